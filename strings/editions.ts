@@ -1,0 +1,66 @@
+import { access } from './en/access';
+import { onboarding } from './en/onboarding';
+import { payments } from './en/payments';
+import { reports } from './en/reports';
+import { savings } from './en/savings';
+import { shared } from './en/shared';
+import { transfers } from './en/transfers';
+
+// Odd spellings and spaces are part of the texts: screens join them into sentences, and the French marks repeat them.
+const english = { ...shared, ...access, ...transfers, ...payments, ...onboarding, ...reports, ...savings };
+
+type English = typeof english;
+type Group = keyof English;
+
+export type TextKey = { [G in Group]: `${G}.${keyof English[G] & string}` }[Group];
+
+/** Texts of another language or of one edition. Any may be missing; none may be misspelt. */
+export type Translation = { readonly [G in Group]?: { readonly [K in keyof English[G]]?: string } };
+
+export type French = {
+  /** Texts as they are shown. Where several hold a key, the last one counts. */
+  readonly texts: readonly Translation[];
+  /** Groups and single keys that show the English text unchanged. */
+  readonly english?: readonly (Group | TextKey)[];
+  /** What stands before the English text of everything else, so that testers see what is still to translate. */
+  readonly mark: '' | 'FR_';
+};
+
+type Edition = { readonly english?: Translation; readonly french: French };
+
+const untranslated: French = { texts: [], mark: '' };
+
+const editions: { readonly [name: string]: Edition } = {
+  Quorel: {
+    english: {
+      globalStrings: { lbl_French: 'Francais' },
+      loginStrings: {
+        lbl_loginscreen_login: 'Login',
+        lbl_loginscreen_activate: 'ACTIVATE ACCOUNT',
+        lbl_loginscreen_forgot_password: 'Forgot password?',
+      },
+      kcydetailStrings: { lbl_kycscreen_activation: 'Account Activation' },
+      ResetMPinStrings: { lbl_ResetMpinScreen_SetMPin: 'New MPIN' },
+    },
+    french: untranslated,
+  },
+};
+
+type Texts = ReadonlyMap<string, string>;
+
+/** Every text of an edition under its full key, in English and in French. */
+export function textsOfEdition(name: string): { en: Texts; fr: Texts } {
+  const { english: own = {}, french } = editions[name] ?? { french: untranslated };
+  const en = new Map([...entries(english), ...entries(own)]);
+  const unmarked = new Set<string>(french.english);
+  const fallback = [...en].map(([key, text]): [string, string] => {
+    const inEnglish = unmarked.has(key) || unmarked.has(key.slice(0, key.indexOf('.')));
+    return [key, inEnglish ? text : french.mark + text];
+  });
+  return { en, fr: new Map([...fallback, ...french.texts.flatMap(entries)]) };
+}
+
+const entries = (texts: Translation): [string, string][] =>
+  Object.entries(texts).flatMap(([group, members]) =>
+    Object.entries(members).map(([key, text]): [string, string] => [`${group}.${key}`, text]),
+  );
