@@ -7,7 +7,15 @@ import { shared } from './en/shared';
 import { transfers } from './en/transfers';
 
 // Odd spellings and spaces are part of the texts: screens join them into sentences, and the French marks repeat them.
-const english = { ...shared, ...access, ...transfers, ...payments, ...onboarding, ...reports, ...savings };
+export const english = {
+  ...shared,
+  ...access,
+  ...transfers,
+  ...payments,
+  ...onboarding,
+  ...reports,
+  ...savings,
+};
 
 type English = typeof english;
 type Group = keyof English;
@@ -18,7 +26,7 @@ export type TextKey = { [G in Group]: `${G}.${keyof English[G] & string}` }[Grou
 export type Translation = { readonly [G in Group]?: { readonly [K in keyof English[G]]?: string } };
 
 export type French = {
-  /** Texts as they are shown. Where several hold a key, the last one counts. */
+  /** Texts as they are shown. Where several hold a key, the first one counts. */
   readonly texts: readonly Translation[];
   /** Groups and single keys that show the English text unchanged. */
   readonly english?: readonly (Group | TextKey)[];
@@ -26,11 +34,11 @@ export type French = {
   readonly mark: '' | 'FR_';
 };
 
-type Edition = { readonly english?: Translation; readonly french: French };
+export type Edition = { readonly english?: Translation; readonly french: French };
 
-const untranslated: French = { texts: [], mark: '' };
+export const untranslated: French = { texts: [], mark: '' };
 
-const editions: { readonly [name: string]: Edition } = {
+export const editions: { readonly [name: string]: Edition } = {
   Quorel: {
     english: {
       globalStrings: { lbl_French: 'Francais' },
@@ -45,22 +53,3 @@ const editions: { readonly [name: string]: Edition } = {
     french: untranslated,
   },
 };
-
-type Texts = ReadonlyMap<string, string>;
-
-/** Every text of an edition under its full key, in English and in French. */
-export function textsOfEdition(name: string): { en: Texts; fr: Texts } {
-  const { english: own = {}, french } = editions[name] ?? { french: untranslated };
-  const en = new Map([...entries(english), ...entries(own)]);
-  const unmarked = new Set<string>(french.english);
-  const fallback = [...en].map(([key, text]): [string, string] => {
-    const inEnglish = unmarked.has(key) || unmarked.has(key.slice(0, key.indexOf('.')));
-    return [key, inEnglish ? text : french.mark + text];
-  });
-  return { en, fr: new Map([...fallback, ...french.texts.flatMap(entries)]) };
-}
-
-const entries = (texts: Translation): [string, string][] =>
-  Object.entries(texts).flatMap(([group, members]) =>
-    Object.entries(members).map(([key, text]): [string, string] => [`${group}.${key}`, text]),
-  );

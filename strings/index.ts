@@ -1,0 +1,85 @@
+import { useSyncExternalStore } from 'react';
+
+import { buildValue } from '../core/config';
+import { LANGUAGE, storeLanguage } from '../core/storage';
+import { editions, english, type TextKey, type Translation, untranslated } from './editions';
+
+export type { TextKey };
+export type Language = 'en' | 'fr';
+
+const edition = editions[buildValue('LOCALE_PATH').replace('.', '')] ?? { french: untranslated };
+
+let language: Language = 'en';
+const followers = new Set<() => void>();
+
+export const currentLanguage = (): Language => language;
+
+/** Shows the app in a language until it ends. A code that the app does not speak means English. */
+export function setLanguage(code: string): void {
+  language = code === 'fr' ? 'fr' : 'en';
+  followers.forEach((redraw) => redraw());
+}
+
+/** Shows the app in a language from now on, at the next start too. */
+export function switchLanguage(code: Language): void {
+  if (code === language) return;
+  setLanguage(code);
+  void storeLanguage(LANGUAGE, code);
+}
+
+/** The current language, for a component that must draw again when it changes. */
+export const useLanguage = (): Language => useSyncExternalStore(follow, currentLanguage, currentLanguage);
+
+function follow(redraw: () => void): () => void {
+  followers.add(redraw);
+  return () => followers.delete(redraw);
+}
+
+/** The text of a key in the current language, with `%{name}` replaced by the value of that name. */
+export function strings(key: TextKey, values?: Readonly<Record<string, string>>): string {
+  const text = textIn(language, key) ?? `No translation for ${key}`;
+  return values ? text.replace(/%\{(\w+)\}/g, (mark, name: string) => values[name] ?? mark) : text;
+}
+
+/** The text for a name that the server gave to a field, an option or a message, if there is one. */
+export const serverText = (name: string): string | undefined =>
+  textIn(language, `SelfsignupScreenStrings.${name}`);
+
+/** Whether a text that the server sent is the text of a key, in whichever language. */
+export const isTextOf = (text: string, key: TextKey): boolean =>
+  text === textIn('en', key) || text === textIn('fr', key);
+
+// Screens look their texts up each time they are drawn, so each text is put together only once.
+const found = { en: new Map<string, string | undefined>(), fr: new Map<string, string | undefined>() };
+
+function textIn(wanted: Language, key: string): string | undefined {
+  const known = found[wanted];
+  if (!known.has(key)) known.set(key, (wanted === 'fr' ? inFrench : inEnglish)(key));
+  return known.get(key);
+}
+
+const inEnglish = (key: string): string | undefined => read([edition.english ?? {}, english], key);
+
+function inFrench(key: string): string | undefined {
+  const { texts, english: unmarked = [], mark } = edition.french;
+  const french = read(texts, key);
+  const fallback = inEnglish(key);
+  if (french !== undefined || fallback === undefined) return french;
+  return unmarked.some((name) => key === name || key.startsWith(`${name}.`)) ? fallback : mark + fallback;
+}
+
+/** The text of a key in the first layer that holds it. */
+function read(layers: readonly Translation[], key: string): string | undefined {
+  const point = key.indexOf('.');
+  const group = key.slice(0, point);
+  const name = key.slice(point + 1);
+  for (const layer of layers) {
+    const text = own(own(layer, group) ?? {}, name);
+    if (text !== undefined) return text;
+  }
+  return undefined;
+}
+
+/** Names come from the server too, and "constructor" is none of ours. */
+const own = <T>(table: Readonly<Record<string, T>>, name: string): T | undefined =>
+  Object.hasOwn(table, name) ? table[name] : undefined;
