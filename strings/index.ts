@@ -60,12 +60,15 @@ function textIn(wanted: Language, key: string): string | undefined {
 
 const inEnglish = (key: string): string | undefined => read([edition.english ?? {}, english], key);
 
+const shownInEnglish = new Set<string>(edition.french.english);
+
 function inFrench(key: string): string | undefined {
-  const { texts, english: unmarked = [], mark } = edition.french;
+  const { texts, mark } = edition.french;
   const french = read(texts, key);
   const fallback = inEnglish(key);
   if (french !== undefined || fallback === undefined) return french;
-  return unmarked.some((name) => key === name || key.startsWith(`${name}.`)) ? fallback : mark + fallback;
+  const unmarked = shownInEnglish.has(key) || shownInEnglish.has(key.slice(0, key.indexOf('.')));
+  return unmarked ? fallback : mark + fallback;
 }
 
 /** The text of a key in the first layer that holds it. */
