@@ -1,0 +1,13 @@
+import type { Build } from './build';
+import kovalta from './kovalta.ts';
+
+/** What is shown at a fair: loyalty points, and identity cards that are read by the camera. */
+export default {
+  ...kovalta,
+  LOCALE_PATH: 'KovaltaDemo.',
+  DB_NAME: 'demo.db',
+  Kovalta_Roadmap: 'false',
+  Demo: 'true',
+  OCR: 'true',
+  LOYALTY: 'true',
+} satisfies Build;

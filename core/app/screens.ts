@@ -1,0 +1,11 @@
+import type { ComponentType } from 'react';
+
+import type { ScreenProps } from '../navigation';
+import type { RouteName } from '../routes';
+
+/**
+ * The screen of each route. Imports are evaluated when they are first used, so a screen's code runs when it is
+ * first opened, and starting the app costs the same however many screens there are.
+ * A route without a screen shows its name.
+ */
+export const screens: { readonly [Name in RouteName]?: () => ComponentType<ScreenProps<Name>> } = {};

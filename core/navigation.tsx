@@ -1,0 +1,165 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  DrawerActions,
+  StackActions,
+  type NavigationAction,
+  type NavigationState,
+  type ParamListBase,
+  type PartialState,
+} from '@react-navigation/native';
+import { createContext, use, useEffect, useEffectEvent, useMemo, type ReactNode } from 'react';
+
+import { onBackKey } from '../device/backKey';
+import { drawerRoutes, stackRoutes, type DrawerRoute, type ParamsOf, type RouteName } from './routes';
+
+/** The moves of one screen. A screen that has gone moves nothing. */
+export interface Moves {
+  /** Shows a route: the entry that is open already, with what stood above it gone, or else a new one on top. */
+  open<Name extends RouteName>(route: Name, ...params: Given<Name>): void;
+  /** Shows a route and forgets everything else. */
+  reset<Name extends RouteName>(route: Name, ...params: Given<Name>): void;
+  /** Closes this screen, and no other if the user has moved on. */
+  leave(): void;
+  /** Closes the latest entry of a route and everything above it. */
+  leavePast(route: RouteName): void;
+}
+
+type Given<Name extends RouteName> =
+  undefined extends ParamsOf<Name> ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>];
+
+export type ScreenProps<Name extends RouteName> = Moves & { params: ParamsOf<Name> };
+
+export const navigator = createNavigationContainerRef<ParamListBase>();
+
+const currentKey = (): string | undefined => navigator.getCurrentRoute()?.key;
+
+type Entry = NavigationState['routes'][number];
+
+/** Where a screen stands: its entry of the stack and, for a screen of the side menu, the drawer in that entry. */
+interface Place {
+  stack: NavigationState;
+  entry: Entry;
+  drawer?: NavigationState | PartialState<NavigationState>;
+}
+
+function placeOf(key: string): Place | undefined {
+  const stack = navigator.isReady() ? navigator.getRootState() : undefined;
+  if (!stack) return undefined;
+  for (const entry of stack.routes) {
+    if (entry.key === key) return { stack, entry };
+    if (entry.state?.routes.some((route) => route.key === key)) return { stack, entry, drawer: entry.state };
+  }
+  return undefined;
+}
+
+const isDrawerRoute = (name: RouteName): name is DrawerRoute => drawerRoutes.some((route) => route === name);
+const isStackRoute = (name: RouteName) => stackRoutes.some((route) => route === name);
+
+const act = (action: NavigationAction, target?: string, source?: string) =>
+  navigator.dispatch({ ...action, target, source });
+
+function open({ stack, drawer }: Place, name: RouteName, params?: object) {
+  if (drawer && isDrawerRoute(name)) return act(DrawerActions.jumpTo(name, params), drawer.key);
+  if (isStackRoute(name))
+    return act(CommonActions.navigate(name, params, { pop: true, merge: true }), stack.key);
+  // Only the side menu holds it. A drawer of its own, so that going back leads to the screen that asked.
+  if (isDrawerRoute(name)) act(StackActions.push('DrawerStack', { screen: name, params }), stack.key);
+}
+
+/** Forgets everything and shows one route, whichever screen is open. */
+export function resetTo<Name extends RouteName>(name: Name, ...[params]: Given<Name>) {
+  if (navigator.isReady()) act(CommonActions.reset({ index: 0, routes: [{ name, params }] }));
+}
+
+/** The route that a drawer began with, and goes back to before it closes. */
+const firstOf = (drawerEntry: Entry): DrawerRoute =>
+  drawerEntry.params && 'screen' in drawerEntry.params
+    ? (drawerEntry.params.screen as DrawerRoute)
+    : 'HomeScreen';
+
+/** Closes a screen. False when nothing lies below it. */
+function close({ stack, entry, drawer }: Place, key: string): boolean {
+  const first = drawer && firstOf(entry);
+  const asker = drawer?.routes.find((route) => route.key === key);
+  if (first && asker?.name !== first) {
+    act(DrawerActions.jumpTo(first), drawer?.key);
+    return true;
+  }
+  if (stack.routes.length === 1) return false;
+  act(StackActions.pop(), stack.key, entry.key);
+  return true;
+}
+
+function closePast({ stack }: Place, name: RouteName) {
+  const index = stack.routes.findLastIndex((entry) => entry.name === name);
+  if (index > 0) act(StackActions.pop(stack.routes.length - index), stack.key);
+}
+
+const movesOf = (key: string): Moves => {
+  const move = (how: (place: Place) => unknown) => {
+    const place = placeOf(key);
+    if (place) how(place);
+  };
+  return {
+    open: (name, ...[params]) => move((place) => open(place, name, params)),
+    reset: (name, ...params) => move(() => resetTo(name, ...params)),
+    leave: () => move((place) => close(place, key)),
+    leavePast: (name) => move((place) => closePast(place, name)),
+  };
+};
+
+interface Open {
+  moves: Moves;
+  /** Handlers of the back key; the latest that answers true has dealt with it. */
+  backHandlers: (() => boolean)[];
+}
+
+const OpenScreen = createContext<Open | undefined>(undefined);
+
+function useOpenScreen(): Open {
+  const open = use(OpenScreen);
+  if (!open) throw new Error('Only a screen and what it shows can do this');
+  return open;
+}
+
+/** The moves of the screen that this component stands in. */
+export const useMoves = (): Moves => useOpenScreen().moves;
+
+/** Deals with the back key while this screen is on top. Without it the key closes the screen. */
+export function useBackKey(pressed: () => boolean) {
+  const { backHandlers } = useOpenScreen();
+  const latest = useEffectEvent(pressed);
+  useEffect(() => {
+    const handler = () => latest();
+    backHandlers.push(handler);
+    return () => void backHandlers.splice(backHandlers.indexOf(handler), 1);
+  }, [backHandlers]);
+}
+
+/** Gives a screen its moves and the back key. */
+export function OpenScreenProvider({
+  routeKey,
+  children,
+}: {
+  routeKey: string;
+  children: (moves: Moves) => ReactNode;
+}) {
+  const open = useMemo<Open>(() => ({ moves: movesOf(routeKey), backHandlers: [] }), [routeKey]);
+  useEffect(
+    () =>
+      onBackKey(() => {
+        if (currentKey() !== routeKey) return false;
+        const place = placeOf(routeKey);
+        return (
+          open.backHandlers.toReversed().some((pressed) => pressed()) || (!!place && close(place, routeKey))
+        );
+      }),
+    [open, routeKey],
+  );
+  return <OpenScreen value={open}>{children(open.moves)}</OpenScreen>;
+}
+
+/** The side menu around the screen that is open. */
+export const toggleSideMenu = () => act(DrawerActions.toggleDrawer());
+export const closeSideMenu = () => act(DrawerActions.closeDrawer());

@@ -1,0 +1,41 @@
+import { readBlob, writeBlob } from './browserBlobs';
+
+/*
+ * Files of a browser, sealed with AES-GCM under a key that can be used but not read out. This protects a
+ * copied profile; it can't protect against a script that runs in the page.
+ */
+const ivLength = 12;
+let key: Promise<CryptoKey> | undefined;
+
+async function sealingKey(): Promise<CryptoKey> {
+  const kept = await readBlob('key');
+  if (kept instanceof CryptoKey) return kept;
+  const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
+    'encrypt',
+    'decrypt',
+  ]);
+  await writeBlob('key', fresh);
+  return fresh;
+}
+
+/** The content of a file; nothing when there is none. Rejects when it can't be read. */
+export async function readSealed(name: string): Promise<Uint8Array | undefined> {
+  const file = await readBlob(name);
+  if (!(file instanceof Uint8Array)) return undefined;
+  const iv = file.slice(0, ivLength);
+  const body = await crypto.subtle.decrypt(
+    { name: 'AES-GCM', iv },
+    await (key ??= sealingKey()),
+    file.slice(ivLength),
+  );
+  return new Uint8Array(body);
+}
+
+export async function writeSealed(name: string, content: Uint8Array<ArrayBuffer>): Promise<void> {
+  const iv = crypto.getRandomValues(new Uint8Array(ivLength));
+  const body = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await (key ??= sealingKey()), content);
+  const file = new Uint8Array(ivLength + body.byteLength);
+  file.set(iv);
+  file.set(new Uint8Array(body), ivLength);
+  await writeBlob(name, file);
+}

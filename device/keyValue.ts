@@ -1,0 +1,1 @@
+export { default as keyValue } from '@react-native-async-storage/async-storage';

@@ -1,0 +1,10 @@
+import * as SecureStore from 'expo-secure-store';
+
+/** Keeps a value in the phone's encrypted store. Rejects when the store does. */
+export const writeSecret = (key: string, value: string): Promise<void> =>
+  SecureStore.setItemAsync(storeKey(key), value);
+
+export const readSecret = (key: string): Promise<string | null> => SecureStore.getItemAsync(storeKey(key));
+
+// The store takes letters, digits, ".", "-" and "_" only.
+const storeKey = (key: string) => key.replaceAll(/[^\w.-]/g, '_');

@@ -1,0 +1,2 @@
+/** A phone shows the registered app by itself. */
+export const start = (_name: string) => {};

@@ -1,0 +1,40 @@
+import { AppRegistry, type RootTag } from 'react-native';
+
+const phone = { width: 390, height: 844 };
+
+/** A page that is wider than any phone. */
+const isDesktop = () => window === window.top && window.innerWidth > 600;
+
+/**
+ * Shows the app. On a desktop it stands in a frame of a phone's size, since its own sizes are shares of a
+ * phone's screen: the frame is this same page once more, so that dialogs and sizes stay inside it.
+ */
+export function start(name: string) {
+  if (isDesktop()) showFrame();
+  else AppRegistry.runApplication(name, { rootTag: pageRoot(), initialProps: {} });
+}
+
+// The toolkit's types know only the roots of a phone.
+const pageRoot = () => document.getElementById('root') as unknown as RootTag;
+
+function showFrame() {
+  const frame = document.createElement('iframe');
+  frame.title = document.title;
+  frame.src = window.location.href;
+  frame.allow = 'camera; geolocation; clipboard-write';
+  Object.assign(frame.style, {
+    width: `${phone.width}px`,
+    height: `min(${phone.height}px, calc(100vh - 32px))`,
+    border: '0',
+    borderRadius: '24px',
+    boxShadow: '0 8px 40px rgba(0, 0, 0, 0.35)',
+  });
+  Object.assign(document.body.style, {
+    display: 'flex',
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: '100vh',
+    background: '#E8EEF3',
+  });
+  document.body.replaceChildren(frame);
+}

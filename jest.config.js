@@ -1,0 +1,14 @@
+const { passWithNoTests: _, ...preset } = require('jest-expo/jest-preset');
+
+/** The app's own code, down to the sandbox platform; only the phone is stood in for. */
+const app = {
+  ...preset,
+  displayName: 'app',
+  setupFiles: [...preset.setupFiles, 'react-native-gesture-handler/jestSetup.js', './tests/setup.js'],
+  testPathIgnorePatterns: ['/node_modules/', '/e2e/', '/dist/', '/android/'],
+  transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
+    pattern.replace('(?!', '(?!immer|@reduxjs|react-redux|@noble|'),
+  ),
+};
+
+module.exports = { projects: [app] };

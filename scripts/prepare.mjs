@@ -1,0 +1,29 @@
+import { spawnSync } from 'node:child_process';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import path from 'node:path';
+
+export const root = path.dirname(import.meta.dirname);
+const stamp = path.join(root, 'node_modules', '.installed');
+
+/** The environment for the project's own tools: its Node first, nothing asked or sent over the network. */
+export const environment = () => ({
+  ...process.env,
+  PATH: [path.join(root, 'node_modules', '.bin'), process.env.PATH].join(path.delimiter),
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+  NODE_OPTIONS: '--disable-warning=MODULE_TYPELESS_PACKAGE_JSON',
+});
+
+/** Runs a command to its end and shows what it prints. A failure ends this script too. */
+export function run(command, args, env = {}) {
+  const { status } = spawnSync(command, args, { cwd: root, stdio: 'inherit', env: { ...environment(), ...env } });
+  if (status !== 0) process.exit(status ?? 1);
+}
+
+/** Installs what the lock file names, unless that has been done. */
+export function install() {
+  const wanted = readFileSync(path.join(root, 'package-lock.json'), 'utf8');
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
+  run('npm', ['ci']);
+  writeFileSync(stamp, wanted);
+}

@@ -1,0 +1,15 @@
+process.env.EXPO_PUBLIC_BUILD ??= JSON.stringify(require('../builds/kovalta').default);
+
+jest.mock('@react-native-async-storage/async-storage', () =>
+  require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+
+// The drawer's sliding needs the phone's own threads. Here it is open or closed.
+jest.mock('react-native-drawer-layout', () => {
+  const { createElement, Fragment } = require('react');
+  return {
+    Drawer: ({ open, renderDrawerContent, children }) =>
+      createElement(Fragment, null, open ? renderDrawerContent() : null, children),
+    useDrawerProgress: () => 0,
+  };
+});
