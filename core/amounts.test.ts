@@ -1,0 +1,52 @@
+import { addAmounts, handleinputAmount, multiplyAmounts, roundTwoDecimals } from './amounts';
+
+test.each([
+  // typed, kept with two decimals, kept with none
+  ['007', '007', '007'],
+  ['12.', '12.', '12'],
+  ['.5', '.5', '5'],
+  ['12.345', '12.34', '12345'],
+  ['.345', '.34', '345'],
+  ['12.3.4', '12', '1234'],
+  ['1a2', '12', '12'],
+  ['-', '', ''],
+  ['12,', '12.', '12'],
+  ['12,50', '12.50', '1250'],
+  ['12,50 F', '12.50', '1250'],
+  ['1,250', '1250', '1250'],
+  ['1,250.75', '1250.75', '125075'],
+  ['1,250,75', '125075', '125075'],
+])('an amount field makes of "%s" %s, or %s without decimals', (typed, withDecimals, whole) => {
+  expect([handleinputAmount(typed), handleinputAmount(typed, '')]).toEqual([withDecimals, whole]);
+});
+
+test.each([
+  [5, '5.00'],
+  ['', '0.00'],
+  ['1.999', '2.00'],
+  ['1.005', '1.01'],
+  [1.005, '1.01'],
+  ['-0.125', '-0.13'],
+  ['-0.001', '0.00'],
+  [5e-17, '0.00'],
+  ['90071992547409.935', '90071992547409.94'],
+  ['12 apples', 'NaN'],
+  ['.', 'NaN'],
+])('%p rounds to %s', (amount, rounded) => {
+  expect(roundTwoDecimals(amount)).toBe(rounded);
+});
+
+test('sums and fees are exact', () => {
+  expect(addAmounts('0.1', 0.2, '', '-1')).toBe('-0.7');
+  expect(addAmounts()).toBe('0');
+  expect(roundTwoDecimals(multiplyAmounts('67', '1.5', '0.01'))).toBe('1.01');
+  expect(addAmounts('5', 'none')).toBe('NaN');
+});
+
+test('Sarka groups the digits before the point', () => {
+  process.env.EXPO_PUBLIC_BUILD = JSON.stringify({ SARKA: 'true' });
+  jest.resetModules();
+  const { formatAmountWithSpaces } = jest.requireActual<typeof import('./amounts')>('./amounts');
+  const shown = [100, '1000', '-123456.7891', '1234567.50'].map(formatAmountWithSpaces);
+  expect(shown).toEqual(['100', '1 000', '-123 456.7891', '1 234 567.50']);
+});
