@@ -1,0 +1,29 @@
+import { ImageStaticURL } from './config';
+import { MD5 } from './encoding';
+import { AccessTypeEnum } from './enums';
+
+const folders = {
+  [AccessTypeEnum.trustAccount]: '/',
+  [AccessTypeEnum.reseller]: 'AgentDocs/',
+  [AccessTypeEnum.subscriber]: 'SubscriberDocs/',
+  [AccessTypeEnum.merchant]: 'MerchantDocs/',
+  [AccessTypeEnum.coc]: 'MnobranchDocs/',
+  [AccessTypeEnum.enterprise]: 'EnterpriseDocs/',
+  [AccessTypeEnum.bank]: 'BankDocs/',
+};
+
+/** The folder of the documents that belong to a kind of account holder. */
+export const accessImageUrl = (type: AccessTypeEnum): string =>
+  type === AccessTypeEnum.none ? type : ImageStaticURL + folders[type];
+
+/** Where a document lies that somebody uploaded in a form. Fields outside any category count as category "0". */
+export function createDocumetUrl(
+  type: AccessTypeEnum,
+  ownerID: string,
+  categoryID: string,
+  fieldKey: string,
+  fileName: string,
+): string {
+  const name = MD5([ownerID, categoryID, fieldKey].join('_'));
+  return `${accessImageUrl(type)}${name}_${fileName}`;
+}
