@@ -1,0 +1,39 @@
+import { cbc } from '@noble/ciphers/aes.js';
+import { concatBytes, equalBytes, randomBytes } from '@noble/ciphers/utils.js';
+import { hmac } from '@noble/hashes/hmac.js';
+import { sha256 } from '@noble/hashes/sha2.js';
+
+import { base64ToBytes, bytesToBase64Url, bytesToText, textToBytes } from './encoding.ts';
+
+/*
+ * Every sealed text of the platform, in requests, replies, QR codes and NFC tags: initialisation vector,
+ * AES-128-CBC of the text, and a tag that proves who sealed it (A128CBC-HS256 of RFC 7518).
+ * Keys are 16 bytes each, written in Base64.
+ */
+const ivLength = 16;
+const tagLength = 16;
+const noMoreData = new Uint8Array(8);
+
+const tagOf = (sealed: Uint8Array, signKey: string) =>
+  hmac(sha256, base64ToBytes(signKey), concatBytes(sealed, noMoreData)).subarray(0, tagLength);
+
+export function seal(text: string, encryptionKey: string, signKey: string): string {
+  const iv = randomBytes(ivLength);
+  const sealed = concatBytes(iv, cbc(base64ToBytes(encryptionKey), iv).encrypt(textToBytes(text)));
+  return bytesToBase64Url(concatBytes(sealed, tagOf(sealed, signKey)));
+}
+
+/** The text, or nothing when it was not sealed with these keys or has been changed since. */
+export function open(text: string, encryptionKey: string, signKey: string): string | undefined {
+  const bytes = bytesOf(text);
+  if (bytes.length < 2 * ivLength + tagLength) return undefined;
+  const sealed = bytes.subarray(0, -tagLength);
+  // The tag comes first: what fails it is never decrypted, so its padding tells nobody anything.
+  if (!equalBytes(tagOf(sealed, signKey), bytes.subarray(-tagLength))) return undefined;
+  return bytesToText(
+    cbc(base64ToBytes(encryptionKey), sealed.subarray(0, ivLength)).decrypt(sealed.subarray(ivLength)),
+  );
+}
+
+const bytesOf = (text: string) =>
+  /^[\w-]+$/.test(text) && text.length % 4 !== 1 ? base64ToBytes(text) : new Uint8Array();
