@@ -5,6 +5,13 @@ const app = {
   ...preset,
   displayName: 'app',
   setupFiles: [...preset.setupFiles, 'react-native-gesture-handler/jestSetup.js', './tests/setup.js'],
+  moduleNameMapper: {
+    ...preset.moduleNameMapper,
+    // The database and the secrets run as in a browser, on a store in memory.
+    '/device/(database|secrets)$': '<rootDir>/device/$1.web.ts',
+    '/browserBlobs$': '<rootDir>/tests/phone/browserBlobs.ts',
+    '\\.wasm$': '<rootDir>/tests/phone/wasm.js',
+  },
   testPathIgnorePatterns: ['/node_modules/', '/e2e/', '/dist/', '/android/'],
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!', '(?!immer|@reduxjs|react-redux|@noble|'),

@@ -1,13 +1,8 @@
-/** The pieces of a text between its gaps, as a union. */
-type Pieces<Text extends string, Gap extends string> = Text extends `${infer Piece}${Gap}${infer Rest}`
-  ? Piece | Pieces<Rest, Gap>
-  : Text;
-
-type Fields<List extends string> = Exclude<Pieces<Pieces<List, '\n'>, ' '>, ''>;
+import { type Words, words } from './words.ts';
 
 type FieldMap<List extends string> = {
   readonly [
-    Field in Fields<List> as Field extends `${infer Name}=${string}` ? Name : Field
+    Field in Words<List> as Field extends `${infer Name}=${string}` ? Name : Field
   ]: Field extends `${string}=${infer Text}` ? Text : Field;
 };
 
@@ -16,7 +11,7 @@ type FieldMap<List extends string> = {
  * them misspelt there. `NewMpin=MPin OldMPin` gives `{ NewMpin: 'MPin', OldMPin: 'OldMPin' }`.
  */
 function fieldMap<List extends string>(list: List): FieldMap<List> {
-  const fields = list.split(/\s+/).map((field) => field.split('='));
+  const fields = words(list).map((field) => field.split('='));
   return Object.fromEntries(fields.map(([name, text = name]) => [name, text]));
 }
 

@@ -31,11 +31,21 @@ export async function readSealed(name: string): Promise<Uint8Array | undefined> 
   return new Uint8Array(body);
 }
 
-export async function writeSealed(name: string, content: Uint8Array<ArrayBuffer>): Promise<void> {
+export async function writeSealed(name: string, content: Uint8Array): Promise<void> {
   const iv = crypto.getRandomValues(new Uint8Array(ivLength));
-  const body = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await (key ??= sealingKey()), content);
+  const body = await crypto.subtle.encrypt(
+    { name: 'AES-GCM', iv },
+    await (key ??= sealingKey()),
+    new Uint8Array(content),
+  );
   const file = new Uint8Array(ivLength + body.byteLength);
   file.set(iv);
   file.set(new Uint8Array(body), ivLength);
   await writeBlob(name, file);
+}
+
+/** Keeps a file that can't be read under another name, out of the way. */
+export async function setAside(name: string): Promise<undefined> {
+  await writeBlob(`${name}.unreadable-${Date.now()}`, await readBlob(name));
+  await writeBlob(name, undefined);
 }

@@ -1,0 +1,50 @@
+import { Asset } from 'expo-asset';
+import initSqlJs, { type Database as SqlDatabase } from 'sql.js';
+import wasm from 'sql.js/dist/sql-wasm-browser.wasm';
+
+import { readSealed, setAside, writeSealed } from './browserVault';
+import type { Database } from './databaseTypes';
+
+/** Opens a database in memory, from its sealed file. One that can't be read is set aside, as on a phone. */
+export async function openDatabase(name: string): Promise<Database> {
+  const [sql, file] = await Promise.all([
+    initSqlJs({ locateFile: () => Asset.fromModule(wasm).uri }),
+    readSealed(name).catch(() => setAside(name)),
+  ]);
+  const database = new sql.Database(file);
+  const save = saver(name, database);
+  return {
+    read(text, values = []) {
+      const statement = database.prepare(text, [...values]);
+      const rows = [];
+      while (statement.step()) rows.push(statement.getAsObject());
+      statement.free();
+      return rows as ReturnType<Database['read']>;
+    },
+    write(text, rows = [[]]) {
+      const statement = database.prepare(text);
+      try {
+        for (const row of rows) statement.run([...row]);
+      } finally {
+        statement.free();
+      }
+      save();
+    },
+  };
+}
+
+/** Writes the sealed file, once for all that changes in one go, and never an older state over a newer one. */
+function saver(name: string, database: SqlDatabase) {
+  let saved = Promise.resolve();
+  let isWaiting = false;
+  return () => {
+    if (isWaiting) return;
+    isWaiting = true;
+    saved = saved
+      .then(() => {
+        isWaiting = false;
+        return writeSealed(name, database.export());
+      })
+      .catch((error: unknown) => console.error(`Could not keep ${name}`, error));
+  };
+}

@@ -1,0 +1,8 @@
+export type Value = string | number | null;
+
+/** An open SQL database whose file can't be read outside the app. */
+export interface Database {
+  read(sql: string, values?: readonly Value[]): Record<string, Value>[];
+  /** Runs a statement once for each list of values. */
+  write(sql: string, rows?: readonly (readonly Value[])[]): void;
+}
