@@ -58,7 +58,7 @@ test('two people on one phone see only what is theirs, and one can go', () => {
 test('a replacement that breaks off leaves what was there', () => {
   const broken = { ...service('3'), MinAmount: undefined as unknown as string };
   store.setCurrentUserPhone(awa);
-  expect(() => store.replaceRows('internal_products', awa, [service('1'), broken])).toThrow();
+  expect(() => store.replaceRows('internal_products', awa, [service('1'), broken])).toThrow('undefined');
   expect(codes(store.getInternalProductMenu())).toEqual(['10', '2']);
 });
 

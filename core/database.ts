@@ -77,12 +77,13 @@ function add<Name extends Table>(table: Name, phone: string, rows: readonly Valu
   );
 }
 
-/** Changes a phone's first row. */
+/** Changes a phone's first row. Members that are no columns are left out. */
 function change<Name extends Table>(table: Name, values: Partial<Values<Name>>, phone = CurrentUserPhone) {
-  const columns = Object.keys(values).map((column) => `${column} = ?`);
+  const columns = (tables[table] as readonly Column<Name>[]).filter((column) => column in values);
   database.write(
-    `UPDATE ${table} SET ${columns.join()} WHERE id = (SELECT min(id) FROM ${table} WHERE phone = ?)`,
-    [[...(Object.values(values) as Value[]), keyOf(phone)]],
+    `UPDATE ${table} SET ${columns.map((column) => `${column} = ?`).join()}
+      WHERE id = (SELECT min(id) FROM ${table} WHERE phone = ?)`,
+    [[...columns.map((column): Value => values[column] ?? null), keyOf(phone)]],
   );
 }
 
@@ -130,9 +131,9 @@ export const removeUserInfo = remover('userinfo');
 
 // --- Profile ------------------------------------------------------------------------------------
 
-type Profile = Omit<Values<'personal_info'>, 'profile_pic'>;
+export type Profile = Omit<Values<'personal_info'>, 'profile_pic'>;
 
-export const checkPersonalInfo = () => has('personal_info', mine());
+export const checkPersonalInfo = (phone = CurrentUserPhone) => has('personal_info', { phone: keyOf(phone) });
 export const get_PersonalInfo = () => find('personal_info', mine());
 const ofProfile = (column: Column<'personal_info'>) => () => get_PersonalInfo()[0]?.[column] ?? '';
 export const get_GeneralInfo = ofProfile('GeneralInfo');
@@ -144,7 +145,8 @@ export const get_ProfilePicture = ofProfile('profile_pic');
 export const get_UserId = ofProfile('SubscriberID');
 export const add_PersonalInfo = (profile: Profile, profile_pic: string, phone: string) =>
   add('personal_info', phone, [{ ...profile, profile_pic }]);
-export const update_PersonalInfo = (profile: Profile) => change('personal_info', profile);
+export const update_PersonalInfo = (profile: Profile, phone = CurrentUserPhone) =>
+  change('personal_info', profile, phone);
 export const update_ProfilePicture = (profile_pic: string) => change('personal_info', { profile_pic });
 export const removePersonalInfo = remover('personal_info');
 

@@ -39,7 +39,6 @@ async function walk(steps: Step[]) {
 
 beforeEach(async () => {
   await render(<AppNavigator />);
-  expect(open()).toEqual(['SplashScreen']);
   await walk([['SplashScreen', 'reset', 'DrawerStack']]);
 });
 

@@ -109,18 +109,18 @@ const movesOf = (key: string): Moves => {
   };
 };
 
-interface Open {
+interface OpenedScreen {
   moves: Moves;
   /** Handlers of the back key; the latest that answers true has dealt with it. */
   backHandlers: (() => boolean)[];
 }
 
-const OpenScreen = createContext<Open | undefined>(undefined);
+const OpenScreen = createContext<OpenedScreen | undefined>(undefined);
 
-function useOpenScreen(): Open {
-  const open = use(OpenScreen);
-  if (!open) throw new Error('Only a screen and what it shows can do this');
-  return open;
+function useOpenScreen(): OpenedScreen {
+  const opened = use(OpenScreen);
+  if (!opened) throw new Error('Only a screen and what it shows can do this');
+  return opened;
 }
 
 /** The moves of the screen that this component stands in. */
@@ -145,19 +145,19 @@ export function OpenScreenProvider({
   routeKey: string;
   children: (moves: Moves) => ReactNode;
 }) {
-  const open = useMemo<Open>(() => ({ moves: movesOf(routeKey), backHandlers: [] }), [routeKey]);
+  const opened = useMemo<OpenedScreen>(() => ({ moves: movesOf(routeKey), backHandlers: [] }), [routeKey]);
   useEffect(
     () =>
       onBackKey(() => {
         if (currentKey() !== routeKey) return false;
         const place = placeOf(routeKey);
         return (
-          open.backHandlers.toReversed().some((pressed) => pressed()) || (!!place && close(place, routeKey))
+          opened.backHandlers.toReversed().some((pressed) => pressed()) || (!!place && close(place, routeKey))
         );
       }),
-    [open, routeKey],
+    [opened, routeKey],
   );
-  return <OpenScreen value={open}>{children(open.moves)}</OpenScreen>;
+  return <OpenScreen value={opened}>{children(opened.moves)}</OpenScreen>;
 }
 
 /** The side menu around the screen that is open. */

@@ -1,2 +1,2 @@
-// A browser has its own source of random bytes.
-export {};
+/** A browser has its own source of random bytes. */
+export const provideRandomness = () => {};

@@ -1,0 +1,104 @@
+import { replaceRows } from './database';
+import { getExternalproductsJSON, getInternalproductsJSON } from './operations';
+import {
+  type CommonResponseEntity,
+  getCommonResponse,
+  isAccepted,
+  isObject,
+  jsonOf,
+  type Members,
+  type Reply,
+  textOf,
+} from './replies';
+import { type Column, type Table, tables, type Values } from './tables';
+
+/*
+ * Turns the platform's catalogue, what a user may do and pay, into rows of the database. They belong to the user
+ * whose call it was, also when somebody else is logged in by now.
+ */
+
+/** The entries of lists that stand side by side, one member of each for every entry of the counting list. */
+function entriesOf(lists: unknown, counting: string): Members[] | undefined {
+  const counted = isObject(lists) ? lists[counting] : undefined;
+  if (!isObject(lists) || !Array.isArray(counted)) return undefined;
+  return counted.map((_, index) =>
+    Object.fromEntries(
+      Object.entries(lists).map(([name, list]) => [name, Array.isArray(list) ? list[index] : undefined]),
+    ),
+  );
+}
+
+const member = (owner: unknown, name: string): unknown => (isObject(owner) ? owner[name] : undefined);
+
+/** Columns that are named unlike the member they come from. All others have its name. */
+const productMembers: { readonly [Name in Column<'external_products' | 'goodsell_products'>]?: string } = {
+  systemSerID: getExternalproductsJSON.SystemServiceID,
+  sysSerName: getExternalproductsJSON.SystemServiceName,
+  sysModuleID: getExternalproductsJSON.SystemModuleID,
+  sysModuleName: getExternalproductsJSON.SystemModuleName,
+  productID: getExternalproductsJSON.ProductID,
+  productCode: getExternalproductsJSON.ProductCode,
+  productName: getExternalproductsJSON.ProductName,
+  productDesc: getExternalproductsJSON.Description,
+  productType: getExternalproductsJSON.ProductType,
+  categoryID: 'CategoryID',
+  categoryName: 'CategoryName',
+  serviceOrder: getExternalproductsJSON.ServiceOrder,
+  ServiceImage: getExternalproductsJSON.ServiceIconWeb,
+  minVal: getExternalproductsJSON.MinAmount,
+  maxVal: getExternalproductsJSON.MaxAmount,
+  isProductDenominationActive: getExternalproductsJSON.IsProductDenominationActive,
+  AllowMinorCurrency: getExternalproductsJSON.MinorCurrency,
+};
+
+const rowOf = <Name extends Table>(
+  table: Name,
+  members: Members,
+  names: Partial<Record<string, string>> = {},
+) =>
+  Object.fromEntries(
+    tables[table].map((column) => [column, textOf(members[names[column] ?? column])]),
+  ) as Values<Name>;
+
+/** One row for each denomination of each product. */
+function productRows<Name extends 'external_products' | 'goodsell_products'>(table: Name, reply: Reply) {
+  const { ProductList, ProductID, ProductDenominationList, ProfileInfo, Fee, FieldInfo, NotificationInfo } =
+    getExternalproductsJSON;
+  return entriesOf(reply[ProductList], ProductID)?.flatMap((product) => {
+    const profile = product[ProfileInfo];
+    const denominations = product[ProductDenominationList];
+    const ofProduct = {
+      ...product,
+      ...(isObject(profile) && profile),
+      [FieldInfo]: jsonOf(member(profile, FieldInfo)),
+      [NotificationInfo]: jsonOf(member(profile, NotificationInfo)),
+    };
+    return (Array.isArray(denominations) ? denominations : []).filter(isObject).map((denomination) => {
+      const fee = denomination[Fee];
+      return rowOf(table, { ...ofProduct, ...denomination, ...(isObject(fee) && fee) }, productMembers);
+    });
+  });
+}
+
+/** Puts the rows of a reply in the place of those that its user has. A reply without any changes nothing. */
+const loader =
+  <Name extends Table>(table: Name, rowsOf: (reply: Reply) => Values<Name>[] | undefined) =>
+  (reply: Reply): CommonResponseEntity => {
+    const rows = isAccepted(reply) ? rowsOf(reply) : undefined;
+    if (rows && reply.user) replaceRows(table, reply.user, rows);
+    return getCommonResponse(reply);
+  };
+
+export const getExternalProductsResponse = loader('external_products', (reply) =>
+  productRows('external_products', reply),
+);
+export const getGoodsellProductsResponse = loader('goodsell_products', (reply) =>
+  productRows('goodsell_products', reply),
+);
+
+const { ServiceList, InternalModuleID } = getInternalproductsJSON;
+export const getInternalProductsResponse = loader('internal_products', (reply) =>
+  entriesOf(reply[ServiceList], InternalModuleID)?.map((service) =>
+    rowOf('internal_products', service, { ModuleID: InternalModuleID }),
+  ),
+);

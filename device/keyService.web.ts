@@ -1,0 +1,17 @@
+import type { KeyServiceAddress } from './keyServiceTypes';
+
+/** The same talk as on a phone's socket, over HTTP. */
+export async function talkToKeyService(
+  { bridge }: KeyServiceAddress,
+  answer: (greeting: string) => string | undefined,
+  timeout: number,
+): Promise<string | undefined> {
+  const signal = AbortSignal.timeout(timeout);
+  const say = async (line?: string) => {
+    const response = await fetch(bridge, { method: line ? 'POST' : 'GET', body: line, signal });
+    if (!response.ok) throw new Error(`The key service answered ${response.status}`);
+    return response.text();
+  };
+  const ours = answer(await say());
+  return ours && say(ours);
+}
