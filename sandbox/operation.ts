@@ -1,0 +1,161 @@
+import type { People, Person, Values } from './people.ts';
+
+/** A phone on which somebody has activated the app, by its activation code. */
+export type Terminal = {
+  phone: string;
+  requestID: string;
+  /** From the key exchange on. */
+  keys?: readonly [encryptionKey: string, signKey: string];
+  /** Empty until somebody logs in. */
+  session: string;
+  /** The security questions have been answered, so that the password may be reset. */
+  answered: boolean;
+};
+
+export type OneTimePassword = {
+  requestID: string;
+  code: string;
+  phone: string;
+  purpose: 'activation' | 'registration' | 'password' | 'mpin';
+  confirmed: boolean;
+};
+
+/** Everything that the platform remembers. */
+export type State = {
+  people: People;
+  terminals: Record<string, Terminal>;
+  oneTimePasswords: OneTimePassword[];
+  /** Uploaded documents in Base64, by their address. */
+  documents: Record<string, string>;
+};
+
+export type World = State & { sendSms: (phone: string, text: string) => void };
+
+/** Code, English and French text of every refusal. */
+const refusals = {
+  unknownOperation: ['901', 'The platform does not know this operation.'],
+  wrongMembers: ['902', 'The request has not the members that the operation takes.'],
+  repeated: ['903', 'This request has been sent before.'],
+  notSealed: ['100', 'The request was not sealed with the keys of this phone.'],
+  notActivated: ['105', 'This phone is not active any more.', "Ce téléphone n'est plus actif."],
+  notLoggedIn: ['C03', 'Your session has expired. Please log in again.', 'Votre session a expiré.'],
+  unknownPhone: ['201', 'There is no such account.', "Ce compte n'existe pas."],
+  knownPhone: ['202', 'This number has an account already.', 'Ce numéro a déjà un compte.'],
+  wrongOtp: ['203', 'The one-time password is wrong.', 'Le code à usage unique est incorrect.'],
+  wrongPassword: ['204', 'The password is wrong.', 'Le mot de passe est incorrect.'],
+  wrongMpin: ['205', 'The MPIN is wrong.', 'Le MPIN est incorrect.'],
+  wrongAnswers: ['206', 'The answers are wrong.', 'Les réponses sont incorrectes.'],
+  wrongSecrets: ['207', 'The request has to set the secrets that are missing, and no others.'],
+  noReport: ['208', 'There is no such report.'],
+} as const satisfies Record<string, readonly [code: string, english: string, french?: string]>;
+
+class Refusal extends Error {
+  readonly reason: keyof typeof refusals;
+  readonly detail: string;
+
+  constructor(reason: keyof typeof refusals, detail: string) {
+    super(reason);
+    this.reason = reason;
+    this.detail = detail;
+  }
+}
+
+/** Refuses the request unless the condition holds. */
+export function must(condition: unknown, reason: keyof typeof refusals, detail = ''): asserts condition {
+  if (!condition) throw new Refusal(reason, detail);
+}
+
+export type Reply = Record<string, unknown>;
+
+/** The reply to what `work` does, or to its refusal, in the language of the request. */
+export function judge(work: () => Reply | void, language?: unknown): Reply {
+  try {
+    return { ResponseCode: '000', ResponseDescription: 'Success', ...work() };
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error;
+    const [code, english, french = english]: readonly [string, string, string?] = refusals[error.reason];
+    const text = language === 'fr' ? french : english;
+    return { ResponseCode: code, ResponseDescription: [text, error.detail].join(' ').trim() };
+  }
+}
+
+// What a member of a request may hold
+
+type Member<Value> = (value: unknown) => value is Value;
+type Members = Readonly<Record<string, Member<unknown>>>;
+type Request<Takes extends Members> = {
+  readonly [Name in keyof Takes]: Takes[Name] extends Member<infer Value> ? Value : never;
+};
+
+const matching =
+  (pattern: RegExp) =>
+  (value: unknown): value is string =>
+    text(value) && pattern.test(value);
+export const text = (value: unknown): value is string => typeof value === 'string';
+export const filled = matching(/\S/);
+export const digits = matching(/^\d+$/);
+const coordinate = matching(/^-?\d+\.(\d|\d{4})$/);
+const number = (value: unknown): value is number => typeof value === 'number';
+export const object = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+/** The pages of a filled form, by category. */
+export const pages = (value: unknown): value is Record<string, Values> =>
+  object(value) && Object.values(value).every(object);
+export const absent = (value: unknown): value is undefined => value === undefined;
+export const optional =
+  <Value>(member: Member<Value>): Member<Value | undefined> =>
+  (value): value is Value | undefined =>
+    value === undefined || member(value);
+
+/** What every request carries. Those that don't repeat their method as `function` say so in their own row. */
+const envelope: Members = {
+  MethodName: text,
+  function: text,
+  AppVersionCode: text,
+  RequestUniqueID: number,
+  Mac: text,
+  Latitude: coordinate,
+  Longitude: coordinate,
+  RequestLanguage: text,
+  SessionID: optional(filled),
+};
+/** The key exchange's requests carry nothing that is common to the others. */
+const bare: Members = { MethodName: text };
+const login: Members = { LoginID: filled, LoginPassword: filled };
+
+function expectMembers<Takes extends Members>(
+  request: Reply,
+  common: Members,
+  takes: Takes,
+): asserts request is Reply & Request<Takes> {
+  const expected: Members = { ...common, ...takes };
+  const wrong = Object.keys({ ...expected, ...request }).filter((name) => !expected[name]?.(request[name]));
+  if ((request.function ?? request.MethodName) !== request.MethodName) wrong.push('function');
+  must(wrong.length === 0, 'wrongMembers', `Wrong: ${wrong.join(', ')}.`);
+}
+
+// The rows of the tables of operations: what a request takes, and what is done with it
+
+export type Operation<Context> = (request: Reply, context: Context) => Reply | void;
+/** Whose phone sent the request. */
+export type Sender = { me: Person; terminal: Terminal; world: World };
+
+const row =
+  <Context>(common: Members) =>
+  <Takes extends Members>(
+    takes: Takes,
+    run: (request: Request<Takes>, context: Context) => Reply | void,
+  ): Operation<Context> =>
+  (request, context) => {
+    expectMembers(request, common, takes);
+    return run(request, context);
+  };
+
+/** For the owner of an activated phone. */
+export const operation = row<Sender>(envelope);
+/** For anybody, also without an account. */
+export const openOperation = row<{ world: World }>(envelope);
+/** Of the key service. */
+export const keyOperation = row<{ world: World }>(bare);
+/** Of an outside provider. */
+export const providerOperation = row<{ world: World }>(login);

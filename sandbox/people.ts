@@ -1,0 +1,196 @@
+/**
+ * Whom the platform serves: the app that is made for them (`AccessType`), the kind of account, its level of
+ * the levels of its tree, and its profile.
+ */
+export const kinds = {
+  subscriber: { userType: '2', account: 'P', profile: ['1', 'Customer'] },
+  childWallet: { userType: '2', account: 'S', profile: ['2', 'Child wallet'] },
+  agentChanel: { userType: '1', account: 'P', level: [1, 2], profile: ['10', 'Super agent'] },
+  agent: { userType: '1', account: 'P', level: [2, 2], profile: ['11', 'Agent'] },
+  agentChanelASR: { userType: '1', account: 'S', level: [1, 2], profile: ['12', 'Super agent assistant'] },
+  agentASR: { userType: '1', account: 'S', level: [2, 2], profile: ['13', 'Agent assistant'] },
+  cardAgent: { userType: '1', account: 'P', level: [2, 2], profile: ['9', 'Agent preparing NFC tags'] },
+  merchantTop: { userType: '3', account: 'P', level: [1, 3], profile: ['30', 'Merchant group'] },
+  merchantChanel: { userType: '3', account: 'P', level: [2, 3], profile: ['31', 'Merchant with branches'] },
+  merchant: { userType: '3', account: 'P', level: [3, 3], profile: ['32', 'Merchant branch'] },
+  merchantTopLast: { userType: '3', account: 'P', level: [1, 1], profile: ['33', 'Single merchant'] },
+  merchantTerminal: { userType: '3', account: 'S', level: [3, 3], profile: ['34', 'Merchant terminal'] },
+  cocChanel: { userType: '4', account: 'P', level: [1, 2], profile: ['40', 'Main branch point'] },
+  coc: { userType: '4', account: 'P', level: [2, 2], profile: ['41', 'Branch point'] },
+  cocChanelASR: { userType: '4', account: 'U', level: [1, 2], profile: ['42', 'Main branch point user'] },
+  cocASR: { userType: '4', account: 'U', level: [2, 2], profile: ['43', 'Branch point user'] },
+  enterprise: { userType: '5', account: 'P', profile: ['50', 'Enterprise'] },
+  bankChanel: { userType: '6', account: 'P', level: [1, 2], profile: ['60', 'Bank'] },
+  bank: { userType: '6', account: 'P', level: [2, 2], profile: ['61', 'Bank branch'] },
+  bankChanelASR: { userType: '6', account: 'S', level: [1, 2], profile: ['62', 'Bank assistant'] },
+  bankASR: { userType: '6', account: 'S', level: [2, 2], profile: ['63', 'Bank branch assistant'] },
+} as const satisfies Record<string, KindRow>;
+
+export type Kind = keyof typeof kinds;
+export type KindRow = {
+  readonly userType: UserType;
+  readonly account: 'P' | 'S' | 'U';
+  readonly level?: readonly [own: number, deepest: number];
+  readonly profile: readonly [id: string, name: string];
+};
+export type UserType = '1' | '2' | '3' | '4' | '5' | '6';
+
+export type Person = {
+  id: string;
+  phone: string;
+  kind: Kind;
+  /** The phone of the account above this one. */
+  parent?: string;
+  /** Secrets that are empty have still to be set; those that are missing don't exist for this account. */
+  password?: string;
+  mpin?: string;
+  answers?: Answers;
+  kycStatus: string;
+  balance: string;
+  /** The part of the balance that can't be spent at the moment. */
+  held: string;
+  pockets: Pocket[];
+  /** Earned this month. */
+  commission: string;
+  /** What the forms of the app ask for: on their general page, and by category on the others. */
+  general: Values;
+  categories: Record<string, Values>;
+  /** What a child wallet may use: system modules, and services of the platform. */
+  services?: { Ext: object; Int: object };
+  /** Products without end, to see how the app bears them. */
+  extraProducts?: number;
+};
+
+export type Answers = Record<string, string>;
+export type Values = Record<string, unknown>;
+export type Pocket = {
+  PocketID: string;
+  PocketName: string;
+  Balance: string;
+  Type: '0' | '1';
+  TargetAmount: string;
+  TargetDate: string;
+  IsLock: '0' | '1';
+  CreateDate: string;
+};
+
+/** The name of a business, where the forms of the app ask for it. */
+const businessName: { readonly [Type in UserType]?: string } = {
+  '1': 'ResellerName',
+  '3': 'MerchantName',
+  '4': 'BranchName',
+  '5': 'EnterpriseName',
+  '6': 'BranchName',
+};
+
+export function person(phone: string, name: string, kind: Kind, more: Partial<Person> = {}): Person {
+  const { userType } = kinds[kind];
+  const [FirstName = '', LastName = ''] = name.split(' ');
+  const business = businessName[userType];
+  return {
+    id: `${userType}${phone}`,
+    phone,
+    kind,
+    kycStatus: '2',
+    balance: '500.00',
+    held: '0.00',
+    pockets: [],
+    commission: '0.00',
+    general: {
+      FirstName,
+      LastName,
+      ...(business && { [business]: `${LastName} Services` }),
+      Phone: phone,
+      DOB: '1985-07-14',
+      Email: `${FirstName.toLowerCase()}@mail.example`,
+      Address1: '4 Market Street',
+      City: 'Port Amara',
+    },
+    categories: {},
+    ...more,
+  };
+}
+
+const known = { password: '135790', mpin: '1357', answers: { '1': 'sandbox', '2': 'sandbox' } };
+const fresh = { password: '', mpin: '', answers: {} };
+const savings: Pocket = {
+  PocketID: '1',
+  PocketName: 'Holidays',
+  Balance: '7.50',
+  Type: '1',
+  TargetAmount: '300.00',
+  TargetDate: '2030-07-01',
+  IsLock: '0',
+  CreateDate: '2026-01-15',
+};
+
+/** Those who are `fresh` choose their secrets at the activation. */
+const samples = {
+  awa: person('770000001', 'Awa Diop', 'subscriber', {
+    ...known,
+    balance: '100.00',
+    held: '20.00',
+    pockets: [savings],
+  }),
+  moussa: person('770000002', 'Moussa Ba', 'subscriber', { ...known, balance: '100.00' }),
+  binta: person('770000003', 'Binta Diop', 'childWallet', {
+    ...known,
+    parent: '770000001',
+    services: { Ext: { '1': {} }, Int: {} },
+  }),
+  kine: person('770000004', 'Kine Fall', 'subscriber', { ...known, extraProducts: 5000 }),
+  fatou: person('0770000005', 'Fatou Sarr', 'subscriber', fresh),
+  ousmane: person('77000006', 'Ousmane Sy', 'subscriber', fresh),
+
+  omar: person('771000001', 'Omar Sow', 'agentChanel', { ...known, commission: '42.75' }),
+  ibra: person('771000002', 'Ibra Gueye', 'agent', { ...known, parent: '771000001', commission: '12.30' }),
+  coumba: person('771000003', 'Coumba Sow', 'agentChanelASR', { ...known, parent: '771000001' }),
+  demba: person('771000004', 'Demba Gueye', 'agentASR', { ...known, parent: '771000002' }),
+  yacine: person('771000005', 'Yacine Niang', 'cardAgent', { ...known, parent: '771000001' }),
+  adama: person('771000006', 'Adama Kane', 'agent', { ...fresh, parent: '771000001' }),
+  // For the build that has no login password and no questions, and an MPIN of six digits
+  mariam: person('771000007', 'Mariam Camara', 'agent', { mpin: '135790', commission: '8.05' }),
+  sekou: person('771000008', 'Sekou Barry', 'agent', { mpin: '' }),
+
+  aida: person('773000001', 'Aida Ndiaye', 'merchantTop', known),
+  pape: person('773000002', 'Pape Ndiaye', 'merchantChanel', { ...known, parent: '773000001' }),
+  rama: person('773000003', 'Rama Faye', 'merchant', { ...known, parent: '773000002' }),
+  lamine: person('773000004', 'Lamine Cisse', 'merchantTopLast', known),
+  khady: person('773000005', 'Khady Faye', 'merchantTerminal', { ...known, parent: '773000003' }),
+  samba: person('773000006', 'Samba Thiam', 'merchantTopLast', fresh),
+
+  astou: person('774000001', 'Astou Mbaye', 'cocChanel', known),
+  cheikh: person('774000002', 'Cheikh Seck', 'coc', { ...known, parent: '774000001' }),
+  dior: person('774000003', 'Dior Mbaye', 'cocChanelASR', { ...known, parent: '774000001' }),
+  malick: person('774000004', 'Malick Seck', 'cocASR', { ...known, parent: '774000002' }),
+  ndeye: person('774000005', 'Ndeye Diouf', 'coc', { ...fresh, parent: '774000001' }),
+
+  aliou: person('775000001', 'Aliou Wade', 'enterprise', known),
+
+  sokhna: person('776000001', 'Sokhna Dieng', 'bankChanel', known),
+  modou: person('776000002', 'Modou Lo', 'bank', { ...known, parent: '776000001' }),
+  penda: person('776000003', 'Penda Dieng', 'bankChanelASR', { ...known, parent: '776000001' }),
+  abdou: person('776000004', 'Abdou Lo', 'bankASR', { ...known, parent: '776000002' }),
+  seynabou: person('776000005', 'Seynabou Toure', 'bank', { ...fresh, parent: '776000001' }),
+};
+
+/** The sample accounts by first name, and by phone those who register themselves. */
+export type People = Record<keyof typeof samples, Person> & Record<string, Person>;
+
+export const samplePeople = (): People => structuredClone(samples);
+
+/** Those who can use an app, for the console. */
+export const describePeople = (people: People): string =>
+  [
+    ['Phone', 'Password', 'MPIN', 'Account'],
+    ...Object.values(people).map(({ phone, password, mpin, kind }) => [
+      phone,
+      password === undefined ? 'none' : password || 'to choose',
+      mpin || 'to choose',
+      kinds[kind].profile[1],
+    ]),
+  ]
+    .map(([phone = '', password = '', mpin = '', kind = '']) =>
+      [phone.padEnd(12), password.padEnd(11), mpin.padEnd(11), kind].join(' '),
+    )
+    .join('\n');

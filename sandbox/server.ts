@@ -1,0 +1,95 @@
+import { once } from 'node:events';
+import { existsSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { createServer, type IncomingMessage } from 'node:http';
+import { createServer as createSocketServer, type Server } from 'node:net';
+import path from 'node:path';
+import { createInterface } from 'node:readline';
+import type { Duplex } from 'node:stream';
+import { text } from 'node:stream/consumers';
+import { promisify } from 'node:util';
+
+import { loadKeys } from './keys.ts';
+import { describePeople } from './people.ts';
+import { createPlatform } from './platform.ts';
+
+type Options = { readonly port?: number; readonly keyPort?: number; readonly folder: string };
+
+/** Only this machine is served: the accounts and the control call are its developer's own. */
+const host = '127.0.0.1';
+const exchangeTime = 15_000;
+/** The page of the app comes from another port. */
+const anyOrigin = {
+  'Access-Control-Allow-Origin': '*',
+  'Access-Control-Allow-Headers': '*',
+};
+
+/** The platform on this machine, with its memory in `folder`. */
+export async function startServer({ port = 4200, keyPort = 4201, folder }: Options) {
+  const file = path.join(folder, 'platform.json');
+  const serviceKey = loadKeys(folder).service;
+  let memory = existsSync(file) ? readFileSync(file, 'utf8') : '{}';
+  const platform = createPlatform({ memory, serviceKey, says: console.log });
+
+  function remember() {
+    const now = platform.memory();
+    if (now === memory) return;
+    // Renamed, so that the file is whole whenever this process ends.
+    writeFileSync(`${file}.new`, now);
+    renameSync(`${file}.new`, file);
+    memory = now;
+  }
+
+  async function answer(request: IncomingMessage): Promise<Response> {
+    if (request.method === 'OPTIONS') return new Response();
+    const url = new URL(request.url ?? '/', `http://${host}`);
+    const body = await text(request);
+    if (url.pathname !== '/control') return platform.fetch(url.href, { body });
+    const { operation, ...how } = JSON.parse(body);
+    platform.next(operation, how);
+    return new Response();
+  }
+
+  /** Lets a request fail without an answer, and the platform go on. */
+  function attempt(connection: Duplex, work: () => Promise<void>) {
+    work()
+      .catch((error: unknown) => {
+        console.log(String(error));
+        connection.destroy();
+      })
+      .finally(remember);
+  }
+
+  const web = createServer((request, response) =>
+    attempt(request.socket, async () => {
+      const reply = await answer(request);
+      response.writeHead(reply.status, { ...Object.fromEntries(reply.headers), ...anyOrigin });
+      response.end(Buffer.from(await reply.arrayBuffer()));
+    }),
+  );
+
+  const keyService = createSocketServer((socket) => {
+    socket.setTimeout(exchangeTime, () => socket.destroy());
+    socket.on('error', () => socket.destroy());
+    socket.write(`${platform.keyService.hello()}\n`);
+    createInterface({ input: socket }).once('line', (line) =>
+      attempt(socket, async () => void socket.end(`${platform.keyService.answer(line)}\n`)),
+    );
+  });
+
+  await Promise.all([listen(web, port), listen(keyService, keyPort)]);
+  console.log(
+    `The sandbox platform answers at http://localhost:${port}.\n\n${describePeople(platform.people)}\n`,
+  );
+  return {
+    platform,
+    stop: async () => {
+      web.closeAllConnections();
+      await Promise.all([web, keyService].map((server) => promisify(server.close.bind(server))()));
+    },
+  };
+}
+
+const listen = async (server: Server, port: number) => {
+  server.listen(port, host);
+  await once(server, 'listening');
+};
