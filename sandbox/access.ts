@@ -39,7 +39,7 @@ const sameAnswers = (one: Answers, other: Answers = {}) =>
 const findPerson = (world: World, phone: string) =>
   Object.values(world.people).find((somebody) => somebody.phone === phone);
 
-/** Whether a secret is set. An account may also have no such secret. */
+/** "1" for a secret that is set, "0" for an empty one, nothing for one that the account does without. */
 const isSet = (secret: string | Answers | undefined) =>
   secret === undefined ? undefined : String(Number(Object.keys(secret).length > 0));
 
@@ -268,11 +268,11 @@ export const signedIn = {
       );
       const all = (name: string) => agents.map(({ general }) => general[name] ?? '');
       // They stand around whoever asks, so that there is always something on the map.
-      const around = (centre: string, spread: number) =>
-        agents.map((_, place) => (Number(centre) + spread * ((place % 3) - 1) * (place + 1)).toFixed(4));
+      const around = (centre: string, side: (angle: number) => number) =>
+        agents.map((_, place) => (Number(centre) + side(place) / 50).toFixed(4));
       return {
-        LatitudeList: around(Latitude, 0.01),
-        LongitudeList: around(Longitude, -0.007),
+        LatitudeList: around(Latitude, Math.sin),
+        LongitudeList: around(Longitude, Math.cos),
         Address1List: all('Address1'),
         Address2List: all('Address2'),
         FirstNameList: all('FirstName'),

@@ -136,7 +136,7 @@ const samples = {
   binta: person('770000003', 'Binta Diop', 'childWallet', {
     ...known,
     parent: '770000001',
-    services: { Ext: { '1': {} }, Int: {} },
+    services: { Ext: { '1': {} }, Int: { '603': {} } },
   }),
   kine: person('770000004', 'Kine Fall', 'subscriber', { ...known, extraProducts: 5000 }),
   fatou: person('0770000005', 'Fatou Sarr', 'subscriber', fresh),

@@ -1,90 +1,120 @@
 import { constants, createPublicKey, publicEncrypt, randomBytes } from 'node:crypto';
 
 import { open, seal } from '../core/cipher';
+import { AppUserTypeEnum, internalServiceOrder } from '../core/enums';
+import { catalogue } from './catalogue';
+import { samplePeople } from './people';
 import { createPlatform } from './platform';
 
 type Members = Record<string, unknown>;
+type Platform = ReturnType<typeof createPlatform>;
 
-/** A phone that speaks to a platform of its own. */
-function takePhone(phone: string, userType = '2') {
-  const platform = createPlatform();
-  let number = 0;
-  const post = async (road: string, body: string) => {
-    const reply = await platform.fetch(`http://sandbox/${road}`, { method: 'POST', body });
-    return (await reply.json()).Data;
-  };
-  const common = () => ({
-    AppVersionCode: '1',
-    RequestUniqueID: ++number,
-    Mac: '',
-    Latitude: '14.6928',
-    Longitude: '-17.4467',
-    RequestLanguage: 'en',
-  });
-  const register = async (MethodName: string, members: Members = {}): Promise<Record<string, string>> => {
-    const request = { MethodName, ...members, ...common() };
-    return JSON.parse(await post('selfregistration', `Data=${JSON.stringify(request)}`));
-  };
-  const terminal = { TerminalType: '002', TerminalInfo: 'A test', UserType: userType };
-  const known: Record<string, string> = {};
+const phone = '0770000005';
+const device = { Phone: phone, TerminalType: '002', TerminalInfo: 'A test', UserType: '2' };
 
-  async function activate() {
-    const { OTPRequestID = '' } = await register('GenerateActivationOTP', { Phone: phone, ...terminal });
-    const otp = { Phone: phone, OTPRequestID, OTP: platform.otpOf(phone), RefreshedToken: '' };
-    const activation = await register('ValidateActivationOTP', { ...otp, ...terminal });
-    Object.assign(known, activation, exchangeKeys(activation), { OTPRequestID });
-    return activation;
-  }
+let lastNumber = 0;
+const common = () => ({
+  AppVersionCode: '1',
+  RequestUniqueID: ++lastNumber,
+  Mac: '',
+  Latitude: '14.6928',
+  Longitude: '-17.4467',
+  RequestLanguage: 'en',
+});
 
-  function exchangeKeys({ ActivationRequestID, ActivationCode }: Record<string, string>) {
-    const { modulusBytes: n, exponentBytes: e } = JSON.parse(platform.keyService.hello());
-    const key = createPublicKey({ key: { kty: 'RSA', n, e }, format: 'jwk' });
-    const secret = randomBytes(32);
-    const keys = [secret.subarray(0, 16), secret.subarray(16)].map((half) => half.toString('base64'));
-    const [encryptionKey = '', signKey = ''] = keys;
-    const wrapped = publicEncrypt({ key, padding: constants.RSA_PKCS1_PADDING }, secret).toString(
-      'base64url',
-    );
-    const request = { MethodName: 'HsmGetEncryptionKey', Phone: phone, ActivationRequestID, ActivationCode };
-    const sealed = seal(JSON.stringify(request), encryptionKey, signKey);
-    const line = JSON.stringify({ MethodName: request.MethodName, requestData: `${wrapped}.${sealed}` });
-    const { requestData } = JSON.parse(platform.keyService.answer(line));
-    return JSON.parse(open(requestData, encryptionKey, signKey) ?? '');
-  }
-
-  async function call(MethodName: string, members: Members = {}): Promise<Members> {
-    const { EncryptionKey = '', SignKey = '', ActivationCode = '', SessionID } = known;
-    const request = { MethodName, function: MethodName, ...common(), SessionID, ...members };
-    const data = await post(
-      'securerest',
-      `ActivationCode=${ActivationCode}&Data=${seal(JSON.stringify(request), EncryptionKey, SignKey)}`,
-    );
-    const reply = typeof data === 'string' ? JSON.parse(open(data, EncryptionKey, SignKey) ?? '') : data;
-    if (reply.SessionID) known.SessionID = reply.SessionID;
-    return reply;
-  }
-
-  return { platform, activate, call, known };
+async function post(platform: Platform, road: string, body: string) {
+  const headers = { 'Content-Type': 'application/x-www-form-urlencoded' };
+  const reply = await platform.fetch(`http://sandbox/${road}`, { method: 'POST', headers, body });
+  return (await reply.json()).Data;
 }
 
-test('a new customer activates a phone, chooses the secrets and logs in with them', async () => {
-  const { platform, activate, call, known } = takePhone('0770000005');
+const register = async (platform: Platform, MethodName: string, members: Members) =>
+  JSON.parse(
+    await post(
+      platform,
+      'selfregistration',
+      `Data=${JSON.stringify({ MethodName, ...members, ...common() })}`,
+    ),
+  );
+
+function exchangeKeys({ keyService }: Platform, ActivationRequestID: string, ActivationCode: string) {
+  const { modulusBytes: n, exponentBytes: e } = JSON.parse(keyService.hello());
+  const key = createPublicKey({ key: { kty: 'RSA', n, e }, format: 'jwk' });
+  const secret = randomBytes(32);
+  const keys = [secret.subarray(0, 16).toString('base64'), secret.subarray(16).toString('base64')] as const;
+  const wrapped = publicEncrypt({ key, padding: constants.RSA_PKCS1_PADDING }, secret).toString('base64url');
+  const request = { MethodName: 'HsmGetEncryptionKey', Phone: phone, ActivationRequestID, ActivationCode };
+  const requestData = `${wrapped}.${seal(JSON.stringify(request), ...keys)}`;
+  const answer = JSON.parse(keyService.answer(JSON.stringify({ requestData })));
+  return JSON.parse(open(answer.requestData, ...keys) ?? '');
+}
+
+/** Activates a phone. The result sends sealed requests, and keeps the session of the latest login. */
+async function activate(platform: Platform) {
+  const { OTPRequestID } = await register(platform, 'GenerateActivationOTP', device);
+  const otp = { OTPRequestID, OTP: platform.otpOf(phone), RefreshedToken: '' };
+  const activation = await register(platform, 'ValidateActivationOTP', { ...device, ...otp });
+  const { ActivationCode, ActivationRequestID } = activation;
+  const { EncryptionKey, SignKey } = exchangeKeys(platform, ActivationRequestID, ActivationCode);
+  let { SessionID } = activation;
+
+  async function call(MethodName: string, members: Members = {}, to = platform): Promise<Members> {
+    const request = { MethodName, function: MethodName, ...common(), SessionID, ...members };
+    const sealed = seal(JSON.stringify(request), EncryptionKey, SignKey);
+    const data = await post(to, 'securerest', `ActivationCode=${ActivationCode}&Data=${sealed}`);
+    const reply = JSON.parse(open(data, EncryptionKey, SignKey) ?? '');
+    SessionID = reply.SessionID ?? SessionID;
+    return reply;
+  }
+  return { activation, OTPRequestID, call };
+}
+
+const done = expect.objectContaining({ ResponseCode: '000' });
+const refused = (code: string) => expect.objectContaining({ ResponseCode: code });
+const secrets = { LoginPin: '246813', MPin: '2468', Questions: { '1': 'Palm Road', '3': 'Thies' } };
+const login = { LoginPin: '246813', RefreshedToken: '' };
+
+test('a customer activates a phone, logs in and reads the balance, also after a restart', async () => {
+  const platform = createPlatform();
   platform.people.fatou.balance = '30.05';
   platform.people.fatou.held = '0.10';
-  expect(await activate()).toMatchObject({ MPinSet: '0', LoginPinSet: '0', QuestionSet: '0' });
 
-  const secrets = { LoginPin: '246813', MPin: '2468', Questions: { '1': 'Palm Road', '3': 'Thies' } };
-  const { OTPRequestID } = known;
-  expect(await call('SetUserCredentialDetails', { ...secrets, OTPRequestID })).toMatchObject({
-    ResponseCode: '000',
-  });
-  expect(await call('GetBalance')).toMatchObject({ ResponseCode: 'C03' });
-  expect(await call('ValidateLoginPin', { LoginPin: '246813', RefreshedToken: '' })).toMatchObject({
-    ResponseCode: '000',
-  });
-  expect(await call('GetBalance')).toMatchObject({
+  const { activation, OTPRequestID, call } = await activate(platform);
+  expect(activation).toMatchObject({ MPinSet: '0', LoginPinSet: '0', QuestionSet: '0' });
+  expect(await call('SetUserCredentialDetails', { ...secrets, OTPRequestID })).toEqual(done);
+  expect(await call('GetBalance')).toEqual(refused('C03'));
+  expect(await call('ValidateLoginPin', login)).toEqual(done);
+
+  const restarted = createPlatform({ memory: platform.memory() });
+  expect(await call('GetBalance', {}, restarted)).toMatchObject({
     Balance: '30.05',
     AvaliableBalance: '29.95',
-    PocketBalance: [],
   });
+});
+
+test('refuses wrong secrets, and requests that are not as they should be', async () => {
+  const platform = createPlatform();
+  Object.assign(platform.people.fatou, { password: '246813', mpin: '2468' });
+  const { call } = await activate(platform);
+  expect(await call('ValidateLoginPin', { ...login, LoginPin: '246814' })).toEqual(refused('204'));
+  expect(await call('ValidateLoginPin', login)).toEqual(done);
+
+  expect(await call('ChangeMPin', { OldMPin: '1111', MPin: '8642' })).toEqual(refused('205'));
+  expect(await call('ChangeMPin', { OldMPin: '2468' })).toEqual(refused('902'));
+  expect(await call('ChangeMPin', { OldMPin: '2468', MPin: '8642', Phone: phone })).toEqual(refused('902'));
+  expect(await call('GetBalance', { RequestUniqueID: lastNumber })).toEqual(refused('903'));
+  expect(platform.people.fatou.mpin).toBe('2468');
+});
+
+test('offers every kind of account the services that the app has for it', () => {
+  const appKinds = {
+    ...AppUserTypeEnum,
+    childWallet: AppUserTypeEnum.subscriber,
+    cardAgent: AppUserTypeEnum.agent,
+  };
+  for (const person of Object.values(samplePeople())) {
+    const { InternalModuleID } = Object(catalogue['0']?.(person).ServiceList);
+    const shown = internalServiceOrder(appKinds[person.kind]).map(String);
+    expect([person.kind, new Set(InternalModuleID)]).toEqual([person.kind, new Set(shown)]);
+  }
 });

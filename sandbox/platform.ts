@@ -10,6 +10,7 @@ import { samplePeople } from './people.ts';
 import { providers } from './providers.ts';
 import * as reports from './reports.ts';
 
+// Every operation is a row of one of these tables; adding that row is all it takes.
 const openOperations = new Map(Object.entries(access.open));
 const activated = new Map(Object.entries(access.activated));
 const signedIn = new Map(Object.entries({ ...access.signedIn, ...reports.signedIn }));
@@ -56,16 +57,16 @@ export function createPlatform({
   const nextAnswers = new Map<string, NextAnswer>();
   const seen = new Set<string>();
 
-  /** The reply of an operation, and what is to become of it. */
-  function perform(method: unknown, language: unknown, work: () => Reply | void): Performed {
-    const name = String(method);
-    const next = nextAnswers.get(name);
-    nextAnswers.delete(name);
+  /** The reply to a request, and what is to become of it on its way. */
+  function perform(request: Reply, work: (method: string) => Reply | void): Performed {
+    const method = String(request.MethodName);
+    const next = nextAnswers.get(method);
+    nextAnswers.delete(method);
     const reply = next?.code
       ? { ResponseCode: next.code, ResponseDescription: next.description ?? `Answer ${next.code}` }
-      : judge(work, language);
+      : judge(() => work(method), request.RequestLanguage);
     if (reply.ResponseCode !== '000') {
-      says?.(`${name}: ${String(reply.ResponseCode)} ${String(reply.ResponseDescription)}`);
+      says?.(`${method}: ${String(reply.ResponseCode)} ${String(reply.ResponseDescription)}`);
     }
     return { reply, next };
   }
@@ -78,41 +79,40 @@ export function createPlatform({
     if (text === undefined) return { body: { Data: judge(() => must(false, 'notSealed')) } };
 
     const request: Reply = JSON.parse(text);
-    const { reply, next } = perform(request.MethodName, request.RequestLanguage, () => {
+    const { reply, next } = perform(request, (method) => {
       const number = `${ActivationCode} ${String(request.RequestUniqueID)}`;
       must(!seen.has(number), 'repeated');
       seen.add(number);
-      const method = String(request.MethodName);
-      const operation = signedIn.get(method);
-      must(!operation || (terminal.session && request.SessionID === terminal.session), 'notLoggedIn');
-      return run(operation ?? activated.get(method), request, { me, terminal, world });
+      const isLoggedIn = terminal.session !== '' && request.SessionID === terminal.session;
+      must(isLoggedIn || !signedIn.has(method), 'notLoggedIn');
+      return run(signedIn.get(method) ?? activated.get(method), request, { me, terminal, world });
     });
     return { body: { Data: next?.plain ? reply : seal(JSON.stringify(reply), ...terminal.keys) }, next };
   }
 
   function register({ Data = '' }: Form): Answer {
     const request: Reply = JSON.parse(Data);
-    const { reply, next } = perform(request.MethodName, request.RequestLanguage, () =>
-      run(openOperations.get(String(request.MethodName)), request, { world }),
-    );
+    const { reply, next } = perform(request, (method) => run(openOperations.get(method), request, { world }));
     return { body: { Data: JSON.stringify(reply) }, next };
   }
 
   function provide(address: string, { type = '', context = '', data = '' }: Form): Answer {
-    const { reply, next } = perform(type, 'en', () =>
-      run(outside.get([address, context, type].join(' ')), JSON.parse(data), { world }),
+    const { reply, next } = perform({ MethodName: type }, () =>
+      run(outside.get(`${address} ${context} ${type}`), JSON.parse(data), { world }),
     );
     return { body: reply, next };
   }
 
-  const service = {
+  const keyService = {
     fingerprint: fingerprintOf(serviceKey),
+    /** The line with which the service greets. */
     hello: (): string => JSON.stringify(greeting(serviceKey)),
     answer: (line: string): string =>
-      answerLine(line, serviceKey, (request) => {
-        const operation = keyOperations.get(String(request.MethodName));
-        return perform(request.MethodName, 'en', () => run(operation, request, { world })).reply;
-      }),
+      answerLine(
+        line,
+        serviceKey,
+        (request) => perform(request, (method) => run(keyOperations.get(method), request, { world })).reply,
+      ),
   };
 
   function document(address: string): Response {
@@ -122,31 +122,33 @@ export function createPlatform({
       : new Response(base64ToBytes(content), { headers: { 'Content-Type': typeOf(address) } });
   }
 
-  /** Every road but the key service's own, for a test to take the place of the real `fetch`. */
+  const roads = new Map([
+    ['/securerest', secure],
+    ['/selfregistration', register],
+  ]);
+
+  /** Every address of the platform. A test lets it take the place of the real `fetch`. */
   async function fetch(url: string, init: RequestInit = {}): Promise<Response> {
     const { pathname } = new URL(url);
     const body = typeof init.body === 'string' ? init.body : '';
     if (pathname.startsWith('/documents/')) return document(pathname.slice('/documents/'.length));
-    if (pathname === '/keyservice') return new Response(body ? service.answer(body) : service.hello());
+    if (pathname === '/keyservice') return new Response(body ? keyService.answer(body) : keyService.hello());
 
-    const form = readForm(body);
-    if (!form) return new Response('A form reads differently before and after decoding.', { status: 400 });
-    const roads: Record<string, (form: Form) => Answer> = {
-      '/securerest': secure,
-      '/selfregistration': register,
-    };
-    const { body: reply, next: how } = roads[pathname]?.(form) ?? provide(pathname, form);
-    if (how?.late) await pause(how.late, init.signal);
-    if (how?.lost) throw new TypeError('Network request failed');
-    return new Response(how?.unreadable ?? JSON.stringify(reply), {
-      status: how?.status ?? 200,
+    const form = readForm(body, new Headers(init.headers));
+    if (!form)
+      return new Response('This is no form, or one that reads differently once decoded.', { status: 400 });
+    const { body: reply, next } = roads.get(pathname)?.(form) ?? provide(pathname, form);
+    if (next?.late) await pause(next.late, init.signal);
+    if (next?.lost) throw new TypeError('Network request failed');
+    return new Response(next?.unreadable ?? JSON.stringify(reply), {
+      status: next?.status ?? 200,
       headers: { 'Content-Type': 'application/json' },
     });
   }
 
   return {
     fetch,
-    keyService: service,
+    keyService,
     next: (operation: string, how: NextAnswer) => void nextAnswers.set(operation, how),
     people: world.people,
     /** The latest one-time password that a phone was sent. */
@@ -181,7 +183,8 @@ function recall(memory: string): State {
 }
 
 /** Some servers decode a form's values and others don't, so both have to read the same. */
-function readForm(body: string): Form | undefined {
+function readForm(body: string, headers: Headers): Form | undefined {
+  if (headers.get('Content-Type') !== 'application/x-www-form-urlencoded') return undefined;
   const plain = Object.fromEntries(body.split('&').map((pair) => pair.split(/=(.*)/s, 2)));
   const decoded = Object.fromEntries(new URLSearchParams(body));
   return JSON.stringify(plain) === JSON.stringify(decoded) ? decoded : undefined;

@@ -17,6 +17,7 @@ export function profileOf(person: Person, people: People): Reply {
   const [id, info] = names[userType];
   const all = Object.values(people);
   const above = all.find(({ phone }) => phone === person.parent);
+  const top = topOf(person, all).id;
   const hasChildren = all.some(({ kind, parent }) => kind === 'childWallet' && parent === person.phone);
   return {
     [id]: person.id,
@@ -48,11 +49,16 @@ export function profileOf(person: Person, people: People): Reply {
     ...(userType === '1' && {
       ResellerAccountID: person.id,
       ParentResellerID: above?.id ?? '',
-      RootResellerID: above?.id ?? person.id,
+      RootResellerID: top,
     }),
-    ...(id === 'BranchID' && { RootBranchID: above?.id ?? person.id }),
+    ...(id === 'BranchID' && { RootBranchID: top }),
     ...(account !== 'P' && level && { AssistantRole: '2', AssistantRoleName: 'Both' }),
     ...(userType === '2' && { ChildWallet: hasChildren ? '1' : '0' }),
     ...(person.services && { ServiceInfo: person.services }),
   };
+}
+
+function topOf(person: Person, all: readonly Person[]): Person {
+  const above = all.find(({ phone }) => phone === person.parent);
+  return above ? topOf(above, all) : person;
 }

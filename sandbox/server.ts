@@ -43,7 +43,10 @@ export async function startServer({ port = 4200, keyPort = 4201, folder }: Optio
     if (request.method === 'OPTIONS') return new Response();
     const url = new URL(request.url ?? '/', `http://${host}`);
     const body = await text(request);
-    if (url.pathname !== '/control') return platform.fetch(url.href, { body });
+    if (url.pathname !== '/control') {
+      const headers = { 'Content-Type': request.headers['content-type'] ?? '' };
+      return platform.fetch(url.href, { body, headers });
+    }
     const { operation, ...how } = JSON.parse(body);
     platform.next(operation, how);
     return new Response();
@@ -77,9 +80,12 @@ export async function startServer({ port = 4200, keyPort = 4201, folder }: Optio
   });
 
   await Promise.all([listen(web, port), listen(keyService, keyPort)]);
-  console.log(
-    `The sandbox platform answers at http://localhost:${port}.\n\n${describePeople(platform.people)}\n`,
-  );
+  console.log(`
+The sandbox platform answers at http://localhost:${port}. It remembers what happens in ${file}.
+The answer to every security question is "sandbox".
+
+${describePeople(platform.people)}
+`);
   return {
     platform,
     stop: async () => {
