@@ -66,7 +66,7 @@ export const styles = StyleSheet.create({
 
   // Fields
   MaterialText: { width: column, alignSelf: 'center' },
-  textboxwithIcon: { paddingRight: ofWidth(9.66), fontSize: scaled(14), color: AppColors.dark_gray_color },
+  textboxwithIcon: { fontSize: scaled(14), color: AppColors.dark_gray_color },
   radiolabelFont: { fontSize: scaled(13), color: AppColors.gray_color },
 
   // The link that asks for a new one-time password

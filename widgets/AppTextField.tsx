@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { type KeyboardTypeOptions, TextInput } from 'react-native';
+
+import { type FieldEnd, FieldFrame, fieldInput } from './FieldFrame';
+import { AppColors } from './palette';
+import { type Label, textOf } from './text';
+
+interface Props {
+  title: Label;
+  value: string;
+  onChangeText?: (text: string) => void;
+  type?: Extract<KeyboardTypeOptions, 'default' | 'numeric' | 'decimal-pad' | 'email-address'>;
+  secureTextEntry?: boolean;
+  maximumLength?: number;
+  editable?: boolean;
+  onFocus?: () => void;
+  right?: FieldEnd;
+}
+
+/** A text field. It shows `value`, whatever is typed. */
+export function AppTextField({
+  title,
+  type = 'default',
+  maximumLength,
+  editable = true,
+  onFocus,
+  right,
+  ...input
+}: Props) {
+  const [isFocused, setFocused] = useState(false);
+  return (
+    <FieldFrame title={title} isFilled={input.value !== ''} isFocused={isFocused && editable} right={right}>
+      <TextInput
+        {...input}
+        aria-label={textOf(title)}
+        keyboardType={type}
+        maxLength={maximumLength}
+        editable={editable}
+        returnKeyType="done"
+        autoCapitalize="none"
+        autoComplete="off"
+        autoCorrect={false}
+        selectionColor={AppColors.text_tint_color}
+        onFocus={() => {
+          setFocused(true);
+          onFocus?.();
+        }}
+        onBlur={() => setFocused(false)}
+        style={fieldInput}
+      />
+    </FieldFrame>
+  );
+}

@@ -1,0 +1,124 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { type Glyph, Icon } from './icons';
+import { AppColors } from './palette';
+import { ofHeight, scaled } from './sizes';
+import { styles as shared } from './styles';
+import { type Label, textOf } from './text';
+
+/** What stands at the right end of a field: a picture, which can be a button, or a link. */
+export type FieldEnd =
+  | { icon: Glyph }
+  | { icon: Glyph; label: Label; onPress: () => void }
+  | { link: Label; onPress: () => void };
+
+interface Props {
+  title: Label;
+  isFilled: boolean;
+  isFocused?: boolean;
+  right?: FieldEnd;
+  /** What one types or presses, in the style `fieldInput`. It carries the title for screen readers. */
+  children: ReactNode;
+}
+
+/** The frame of every field: its title, which moves up when there is something to read, and its right end. */
+export function FieldFrame({ title, isFilled, isFocused = false, right, children }: Props) {
+  const isRaised = isFilled || isFocused;
+  const [raise] = useState(() => new Animated.Value(isRaised ? 1 : 0));
+  useEffect(() => {
+    Animated.timing(raise, { toValue: isRaised ? 1 : 0, duration: 150, useNativeDriver: false }).start();
+  }, [raise, isRaised]);
+  const between = (resting: number, raised: number) =>
+    raise.interpolate({ inputRange: [0, 1], outputRange: [resting, raised] });
+
+  return (
+    <View style={[styles.field, isFocused && styles.focusedField]}>
+      <View style={styles.body}>
+        <Animated.Text
+          aria-hidden
+          numberOfLines={1}
+          style={[
+            styles.title,
+            isFocused && styles.focusedTitle,
+            // The letters have their final size at once: they stay sharp, and are cut only where they have to be.
+            isRaised ? styles.raisedTitle : styles.restingTitle,
+            {
+              transform: [
+                { translateY: between(inputTop, titleTop) },
+                { scale: isRaised ? between(textSize / titleSize, 1) : between(1, titleSize / textSize) },
+              ],
+            },
+          ]}
+        >
+          {textOf(title)}
+        </Animated.Text>
+        {children}
+      </View>
+      {right && <End {...right} />}
+    </View>
+  );
+}
+
+function End(end: FieldEnd) {
+  if ('link' in end) {
+    return (
+      <Pressable role="button" onPress={end.onPress} style={styles.end}>
+        <Text style={styles.link}>{textOf(end.link)}</Text>
+      </Pressable>
+    );
+  }
+  const icon = <Icon name={end.icon} size={24} style={styles.icon} />;
+  if (!('onPress' in end)) return <View style={styles.end}>{icon}</View>;
+  return (
+    <Pressable role="button" aria-label={textOf(end.label)} onPress={end.onPress} style={styles.end}>
+      {icon}
+    </Pressable>
+  );
+}
+
+// Browsers of iPhones enlarge the whole page when a field's letters are smaller than 16.
+const textSize = Math.max(16, scaled(14));
+const titleSize = scaled(13);
+const spacing = ofHeight(1.22);
+const lineHeight = Math.max(ofHeight(2.71), textSize * 1.25);
+const titleTop = spacing;
+const inputTop = titleTop + titleSize * 1.25 + ofHeight(0.67);
+const fieldHeight = inputTop + lineHeight + spacing;
+
+const styles = StyleSheet.create({
+  field: {
+    flexDirection: 'row',
+    height: fieldHeight,
+    borderBottomWidth: 1,
+    borderColor: AppColors.gray_color,
+  },
+  focusedField: { borderColor: AppColors.text_tint_color },
+  body: { flex: 1 },
+  title: {
+    position: 'absolute',
+    left: 0,
+    maxWidth: '100%',
+    transformOrigin: 'left top',
+    color: AppColors.gray_color,
+  },
+  restingTitle: { fontSize: textSize },
+  raisedTitle: { fontSize: titleSize },
+  focusedTitle: { color: AppColors.text_tint_color },
+  end: { minWidth: 44, alignItems: 'flex-end', justifyContent: 'flex-end', paddingBottom: spacing },
+  icon: { lineHeight, color: AppColors.gray_color },
+  link: { fontSize: scaled(12), lineHeight, color: AppColors.primary_color },
+});
+
+/** The field's own text. It fills the frame, so that a touch anywhere reaches it. */
+export const fieldInput = StyleSheet.flatten([
+  shared.textboxwithIcon,
+  {
+    ...StyleSheet.absoluteFill,
+    padding: 0,
+    paddingTop: inputTop,
+    paddingBottom: spacing,
+    fontSize: textSize,
+    outlineWidth: 0,
+  } as const,
+]);
