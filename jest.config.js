@@ -4,12 +4,13 @@ const { passWithNoTests: _, ...preset } = require('jest-expo/jest-preset');
 const app = {
   ...preset,
   displayName: 'app',
+  globalSetup: './tests/globalSetup.ts',
   setupFiles: [...preset.setupFiles, 'react-native-gesture-handler/jestSetup.js', './tests/setup.js'],
   moduleNameMapper: {
     ...preset.moduleNameMapper,
-    // The database and the secrets run as in a browser, on a store in memory.
-    '/device/(database|secrets)$': '<rootDir>/device/$1.web.ts',
-    '/browserBlobs$': '<rootDir>/tests/phone/browserBlobs.ts',
+    // These run as in a browser, on a store in memory.
+    '/device/(database|keyService|secrets)$': '<rootDir>/device/$1.web.ts',
+    '/(browserBlobs|network)$': '<rootDir>/tests/phone/$1.ts',
     '\\.wasm$': '<rootDir>/tests/phone/wasm.js',
   },
   testPathIgnorePatterns: ['/node_modules/', '/e2e/', '/dist/', '/android/'],

@@ -2,8 +2,11 @@ import { readdirSync } from 'node:fs';
 import path from 'node:path';
 
 import type { Build } from '../builds/build';
+import { localBuildValues } from '../sandbox/keys.ts';
 
 const folder = path.join(import.meta.dirname, '..', 'builds');
+/** Where this checkout keeps its keys and the memory of its sandbox. Git ignores it. */
+export const localFolder = path.join(import.meta.dirname, '..', '.local');
 const shared = ['build.ts', 'base.ts'];
 
 export const buildNames = () =>
@@ -11,11 +14,11 @@ export const buildNames = () =>
     .filter((file) => !shared.includes(file))
     .map((file) => path.basename(file, '.ts'));
 
-/** The values of a sample build, by the name of its file. */
-export async function loadBuild(name = 'kovalta'): Promise<Build> {
+/** The text that makes the app a certain build, by the name of its file, with the keys of this checkout. */
+export async function buildText(name = 'kovalta'): Promise<string> {
   if (!buildNames().includes(name)) {
     throw new Error(`There is no build "${name}". Take one of: ${buildNames().join(', ')}.`);
   }
   const { default: build }: { default: Build } = await import(path.join(folder, `${name}.ts`));
-  return build;
+  return JSON.stringify({ ...build, ...localBuildValues(localFolder) });
 }

@@ -16,7 +16,11 @@ export const environment = () => ({
 
 /** Runs a command to its end and shows what it prints. A failure ends this script too. */
 export function run(command, args, env = {}) {
-  const { status } = spawnSync(command, args, { cwd: root, stdio: 'inherit', env: { ...environment(), ...env } });
+  const { status } = spawnSync(command, args, {
+    cwd: root,
+    stdio: 'inherit',
+    env: { ...environment(), ...env },
+  });
   if (status !== 0) process.exit(status ?? 1);
 }
 

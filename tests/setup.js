@@ -1,5 +1,3 @@
-process.env.EXPO_PUBLIC_BUILD ??= JSON.stringify(require('../builds/kovalta').default);
-
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );

@@ -1,0 +1,58 @@
+import { callPlatform, callRegistration, operation } from '../core/calls';
+import { AccessType, ALGO_RSA, PORT, SOCKET_HOST, TerminalType } from '../core/config';
+import { add_UserDetails, update_SessionID } from '../core/database';
+import { TCPConnection } from '../core/native';
+import { getRequestUniqueID } from '../core/phone';
+import { textOf } from '../core/replies';
+import { setCurrentUserPhone } from '../core/session';
+import { terminalInfo } from '../device/info';
+import { loadKeys } from '../sandbox/keys';
+import { createPlatform } from '../sandbox/platform';
+
+export type Platform = ReturnType<typeof createPlatform>;
+
+/** A platform that the app under test talks to. */
+export function startPlatform(): Platform {
+  const platform = createPlatform({ serviceKey: loadKeys('.local').service });
+  globalThis.fetch = platform.fetch as typeof fetch;
+  return platform;
+}
+
+/** Activates a sample account on this phone and logs it in, without a screen. */
+export async function signIn(platform: Platform, { phone, password }: { phone: string; password?: string }) {
+  const device = { Phone: phone, TerminalType, TerminalInfo: terminalInfo, UserType: AccessType };
+  const { OTPRequestID } = await callRegistration({
+    MethodName: 'GenerateActivationOTP',
+    RequestUniqueID: getRequestUniqueID(),
+    ...device,
+  });
+  const activation = await callRegistration({
+    MethodName: 'ValidateActivationOTP',
+    ...device,
+    OTPRequestID,
+    OTP: platform.otpOf(phone),
+    RefreshedToken: '',
+    RequestUniqueID: getRequestUniqueID(),
+  });
+  const { ActivationCode, ActivationRequestID } = activation;
+  const request = { MethodName: 'HsmGetEncryptionKey', Phone: phone, ActivationRequestID, ActivationCode };
+  const keys = JSON.parse(
+    await TCPConnection.sendSocketRequest(
+      SOCKET_HOST,
+      PORT,
+      ALGO_RSA,
+      JSON.stringify(request),
+      'HsmGetEncryptionKey',
+    ),
+  );
+  add_UserDetails(phone, {
+    encryption_key: keys.EncryptionKey,
+    sign_key: keys.SignKey,
+    activation_code: textOf(ActivationCode),
+    sessionID: '',
+    language: 'en',
+  });
+  setCurrentUserPhone(phone);
+  const login = await callPlatform(operation('ValidateLoginPin', { LoginPin: password, RefreshedToken: '' }));
+  update_SessionID(textOf(login.SessionID), phone);
+}
