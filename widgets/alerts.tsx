@@ -1,0 +1,69 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { strings } from '../strings';
+import { Button } from './Button';
+import { Dialog } from './Dialog';
+import { liveValue } from './live';
+import { useIsLoading } from './loading';
+import { AppColors } from './palette';
+import { scaled } from './sizes';
+
+interface Alert {
+  title: string;
+  message: string;
+  buttons: readonly string[];
+  answer: (button: number) => void;
+}
+
+/** Alerts wait for each other, and for the page that says that the app is busy. */
+const alerts = liveValue<readonly Alert[]>([]);
+
+/** Shows a message and resolves with the number of the button that was pressed. */
+const show = (title: string, message: string, buttons: readonly string[]): Promise<number> =>
+  new Promise((resolve) => {
+    const alert: Alert = {
+      title,
+      message,
+      buttons,
+      answer(button) {
+        alerts.set(alerts.get().filter((other) => other !== alert));
+        resolve(button);
+      },
+    };
+    alerts.set([...alerts.get(), alert]);
+  });
+
+const titles = { warning: 'globalStrings.lbl_global_warning', success: 'globalStrings.lbl_global_success' } as const;
+
+/** Tells the user something. Resolves when it has been read. */
+export async function tell(message: string, title?: keyof typeof titles): Promise<void> {
+  await show(title ? strings(titles[title]) : '', message, [strings('globalStrings.lbl_global_ok')]);
+}
+
+/** Asks the user with up to two buttons. True when it was the first one, which stands last. */
+export const showAlertDialog = async (title: string, message: string, first: string, second?: string): Promise<boolean> =>
+  (await show(title, message, second ? [second, first] : [first])) === (second ? 1 : 0);
+
+/** Where the alerts of the whole app appear. */
+export function SystemAlerts() {
+  const [alert] = alerts.use();
+  const isLoading = useIsLoading();
+  if (!alert || isLoading) return null;
+  return (
+    <Dialog label={alert.title || alert.message}>
+      {alert.title !== '' && <Text style={styles.title}>{alert.title}</Text>}
+      <Text style={styles.message}>{alert.message}</Text>
+      <View style={styles.buttons}>
+        {alert.buttons.map((button, index) => (
+          <Button key={button} label={{ text: button }} onPress={() => alert.answer(index)} />
+        ))}
+      </View>
+    </Dialog>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { marginBottom: 10, fontSize: scaled(18), fontWeight: 'bold', textAlign: 'center', color: AppColors.primary_color },
+  message: { fontSize: scaled(14), textAlign: 'center', color: AppColors.dark_gray_color },
+  buttons: { flexDirection: 'row', justifyContent: 'center', gap: 12, marginTop: 20 },
+});

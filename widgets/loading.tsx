@@ -1,0 +1,66 @@
+import { useEffect, useRef } from 'react';
+import { Animated, Easing, Modal, StyleSheet, Text } from 'react-native';
+
+import circle from '../Component/Resources/Images/Circle1.png';
+import { useShared } from '../core/store';
+import { strings } from '../strings';
+import { useCoveredBackKey } from './Dialog';
+import { liveValue } from './live';
+import { AppColors } from './palette';
+
+/** The waiting page of one operation. Money in motion can't be waved away with the back key. */
+interface Loader {
+  isMoney: boolean;
+}
+
+/** The operations that wait before the user's eyes. The page goes when the last of them has ended. */
+const loaders = liveValue<readonly Loader[]>([]);
+
+export const hideLoader = (loader: Loader) => loaders.set(loaders.get().filter((other) => other !== loader));
+export const showLoader = (loader: Loader) => loaders.set([...loaders.get().filter((other) => other !== loader), loader]);
+
+export const useIsLoading = (): boolean => loaders.use().length > 0;
+
+/** The waiting page of the operations that screens run. */
+export function ScreenLoader() {
+  const loader = loaders.use().at(-1);
+  return loader && <WaitingPage isMoney={loader.isMoney} onBack={loader.isMoney ? undefined : () => hideLoader(loader)} />;
+}
+
+/** The waiting page that the store's `loader` shows. */
+export const AppLoader = () => useShared(({ loader }) => loader.isLoading) && <WaitingPage />;
+
+function WaitingPage({ isMoney, onBack }: { isMoney?: boolean; onBack?: () => void }) {
+  const turn = useRef(new Animated.Value(0)).current;
+  useCoveredBackKey(onBack);
+  useEffect(() => {
+    const turning = Animated.loop(
+      Animated.timing(turn, { toValue: 1, duration: 3000, easing: Easing.linear, useNativeDriver: true }),
+    );
+    turning.start();
+    return () => turning.stop();
+  }, [turn]);
+  return (
+    <Modal animationType="none" onRequestClose={() => onBack?.()}>
+      <Animated.View role="alert" style={styles.page}>
+        <Animated.Image
+          source={circle}
+          style={[styles.circle, { transform: [{ rotate: turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] }) }] }]}
+        />
+        <Text style={styles.text}>
+          {strings(
+            isMoney
+              ? 'globalStrings.msg_please_wait_your_transaction_is_in_progress'
+              : 'globalStrings.msg_please_wait',
+          )}
+        </Text>
+      </Animated.View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 20, backgroundColor: AppColors.primary_color },
+  circle: { width: 200, height: 200, resizeMode: 'contain' },
+  text: { marginTop: 20, fontSize: 20, fontWeight: 'bold', textAlign: 'center', color: AppColors.white_color },
+});

@@ -1,0 +1,115 @@
+import { useCallback, useRef } from 'react';
+
+import { resetTo, useMoves } from '../core/navigation';
+import { endsRegistration, endsSession, isAccepted, type Reply } from '../core/replies';
+import { CurrentUserPhone } from '../core/session';
+import { strings } from '../strings';
+import { tell } from './alerts';
+import { hideLoader, showLoader } from './loading';
+
+interface Judging {
+  /** The codes that count as success; "000" if nothing is said. `PAID` where an outside provider is paid. */
+  accept?: readonly string[];
+  /**
+   * What becomes of a refused reply: its description is shown, or a warning with its code and description, or the
+   * same and then the screen closes; or nothing is shown and the caller gets it, to draw a receipt from.
+   */
+  refusal?: 'text' | 'warning' | 'leave' | 'return';
+  /** Treats an expired session as any refusal, where it would otherwise lead to the login. */
+  expiry?: 'refusal';
+}
+
+interface Running extends Judging {
+  /** Money moves: the waiting page can't be left, and a lost answer is never called a failure. */
+  money?: boolean;
+  /** Another waiting page than the one that follows from `money`. */
+  loader?: 'plain' | 'none';
+}
+
+/** Alerts once the waiting page has had time to go: a phone loses an alert that opens under it. */
+const alertSoon = (alert: () => Promise<void>) => new Promise((resolve) => setTimeout(resolve, 200)).then(alert);
+
+/** Runs the work, and tells of an exception, which would otherwise leave the user without a word. */
+async function attempt<Answer>(work: () => Promise<Answer>): Promise<Answer | undefined> {
+  try {
+    return await work();
+  } catch (error) {
+    void tell(error instanceof Error ? error.message : String(error));
+    return undefined;
+  }
+}
+
+let leaving: Promise<void> | undefined;
+
+/** Leads to the login, with one alert however many calls found the session ended. */
+async function endSession(reply: Reply) {
+  // Whoever it was about has gone, and somebody else is using the phone.
+  if (reply.user !== CurrentUserPhone) return;
+  leaving ??= warn(reply).then(() => {
+    leaving = undefined;
+    resetTo('LoginScreen');
+  });
+  await leaving;
+}
+
+const warn = ({ ResponseCode, ResponseDescription }: Reply) =>
+  alertSoon(() => tell(`${ResponseCode}\n${ResponseDescription}`, 'warning'));
+
+interface Verdict<Answer> {
+  /** The reply, if the caller is to go on with it. */
+  reply?: Answer;
+  /** Resolves when the user has read what had to be said. */
+  told?: Promise<void>;
+}
+
+function judge<Answer extends Reply>(
+  reply: Answer,
+  { accept, refusal = 'text', expiry, money }: Running,
+  leave?: () => void,
+): Verdict<Answer> {
+  if (isAccepted(reply, accept)) return { reply };
+  if (expiry === 'refusal' ? endsRegistration(reply) : endsSession(reply)) return { told: endSession(reply) };
+  const refused =
+    money && reply.outcome === 'unknown'
+      ? { ...reply, ResponseDescription: strings('globalStrings.msg_global_outcome_unknown') }
+      : reply;
+  if (refusal === 'return') return { reply: refused };
+  if (refusal === 'text') return { told: alertSoon(() => tell(refused.ResponseDescription)) };
+  return { told: warn(refused).then(refusal === 'leave' ? leave : undefined) };
+}
+
+/**
+ * Runs what a screen asks of the platform, one thing at a time. Resolves with the reply if the screen is to go on,
+ * else with nothing, once the user has been told.
+ */
+export function useOperation() {
+  const { leave } = useMoves();
+  /** Shows the waiting page of the operation that is open. */
+  const showAgain = useRef<() => void>(undefined);
+  return useCallback(
+    async <Answer extends Reply>(work: () => Promise<Answer | undefined>, how: Running = {}) => {
+      if (showAgain.current) {
+        showAgain.current();
+        return undefined;
+      }
+      const page = { isMoney: how.money === true && how.loader !== 'plain' };
+      const show = () => how.loader !== 'none' && showLoader(page);
+      showAgain.current = show;
+      show();
+      const reply = await attempt(work);
+      showAgain.current = () => {};
+      hideLoader(page);
+      const verdict = reply && judge(reply, how, leave);
+      await verdict?.told;
+      showAgain.current = undefined;
+      return verdict?.reply;
+    },
+    [leave],
+  );
+}
+
+/** Fetches something in the background: judged alike, but it neither waits for an alert nor holds up the screen. */
+export async function lookUp<Answer extends Reply>(work: () => Promise<Answer>, how: Omit<Judging, 'refusal'> & { refusal?: 'text' | 'warning' | 'return' } = {}) {
+  const reply = await attempt(work);
+  return reply && judge(reply, how).reply;
+}
