@@ -1,0 +1,47 @@
+import { Pressable, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+
+import { styles as shared } from './styles';
+import { type Label, textOf } from './text';
+import { withPreventDoubleClick } from './withPreventDoubleClick';
+
+const GuardedPressable = withPreventDoubleClick(Pressable);
+
+interface Props {
+  label: Label;
+  onPress: () => void;
+  isSecondary?: boolean;
+  isDisabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A button of the app: as wide as a form, or less where it has to share a row. */
+export const Button = ({ label, onPress, isSecondary = false, isDisabled = false, style }: Props) => (
+  <GuardedPressable
+    role="button"
+    disabled={isDisabled}
+    onPress={onPress}
+    style={({ pressed }) => [
+      shared.submitButton,
+      styles.button,
+      isSecondary && shared.submitButtonTwo,
+      pressed && styles.pressed,
+      isDisabled && styles.disabled,
+      style,
+    ]}
+  >
+    <Text style={[shared.submitButtonText, isSecondary && shared.submitButtonTextTwo]}>{textOf(label)}</Text>
+  </GuardedPressable>
+);
+
+const styles = StyleSheet.create({
+  // It grows when its caption needs a second line.
+  button: {
+    height: 'auto',
+    minHeight: shared.submitButton.height,
+    maxWidth: '100%',
+    flexShrink: 1,
+    paddingHorizontal: 12,
+  },
+  pressed: { opacity: 0.7 },
+  disabled: { opacity: 0.4 },
+});
