@@ -9,16 +9,16 @@ const folder = path.join(import.meta.dirname, '..', 'builds');
 export const localFolder = path.join(import.meta.dirname, '..', '.local');
 const shared = ['build.ts', 'base.ts'];
 
-export const buildNames = () =>
+const buildNames = () =>
   readdirSync(folder)
     .filter((file) => !shared.includes(file))
     .map((file) => path.basename(file, '.ts'));
 
 /** The text that makes the app a certain build, by the name of its file, with the keys of this checkout. */
-export async function buildText(name = 'kovalta'): Promise<string> {
+export async function buildText(name = 'kovalta', changes: Build = {}): Promise<string> {
   if (!buildNames().includes(name)) {
     throw new Error(`There is no build "${name}". Take one of: ${buildNames().join(', ')}.`);
   }
   const { default: build }: { default: Build } = await import(path.join(folder, `${name}.ts`));
-  return JSON.stringify({ ...build, ...localBuildValues(localFolder) });
+  return JSON.stringify({ ...build, ...localBuildValues(localFolder), ...changes });
 }

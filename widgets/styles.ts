@@ -14,7 +14,8 @@ export const styles = StyleSheet.create({
   // The frame of a screen
   safeAreaContainer: { flex: 1 },
   container: { flex: 1, width: '100%' },
-  mainContainer: { marginBottom: isTall ? 85 : 65 },
+  // The bar with the main button stands below it, never over it.
+  mainContainer: { flexGrow: 1, paddingBottom: 20 },
   containerWidth: { width: column, alignSelf: 'center' },
   container_kycdetail: { marginHorizontal: 50 },
   BottomZero: { marginBottom: 0 },
@@ -46,18 +47,12 @@ export const styles = StyleSheet.create({
   },
   submitButtonTextTwo: { fontWeight: 'normal', color: AppColors.primary_color },
   fixedButton: {
-    position: 'absolute',
-    bottom: 0,
-    zIndex: 99,
     width: '100%',
     height: 80,
     justifyContent: 'center',
     paddingVertical: isTall ? 25 : 10,
   },
   fixedButtonOtp: {
-    position: 'absolute',
-    bottom: 0,
-    zIndex: 99,
     width: '100%',
     height: 200,
     justifyContent: 'center',

@@ -1,0 +1,77 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { useBackKey, useMoves } from '../core/navigation';
+import { Button } from './Button';
+import { GradientBackground } from './GradientBackground';
+import { BeforeLoginHeaderBar, HeaderBar } from './headers';
+import { AppColors } from './palette';
+import { styles } from './styles';
+import type { Label } from './text';
+
+interface Props {
+  title: Label;
+  children: ReactNode;
+  /** What the back arrow does; it closes the screen unless something else is said. */
+  onBack?: () => void;
+  /** What the phone's back key does, where it differs from the arrow. */
+  onBackKey?: () => void;
+  /** The main button, at the bottom edge. */
+  button?: Label;
+  onButton?: () => void;
+  /** What stands at the bottom edge in place of one button. */
+  footer?: ReactNode;
+  /** What stays under the title while the rest is scrolled. */
+  top?: ReactNode;
+  scroll?: boolean;
+  /** The bar of screens that people see before they have logged in. */
+  bar?: 'beforeLogin';
+}
+
+/** The frame of nearly every screen. */
+export function Screen({
+  title,
+  children,
+  onBack,
+  onBackKey = onBack,
+  button,
+  onButton = () => {},
+  footer,
+  top,
+  scroll = true,
+  bar,
+}: Props) {
+  const { leave } = useMoves();
+  const Bar = bar === 'beforeLogin' ? BeforeLoginHeaderBar : HeaderBar;
+  useBackKey(() => {
+    onBackKey?.();
+    return onBackKey !== undefined;
+  });
+  return (
+    <SafeAreaView style={[styles.safeAreaContainer, looks.ground]}>
+      <GradientBackground />
+      <Bar title={title} onBackClick={onBack ?? leave} />
+      {top}
+      <KeyboardAvoidingView style={styles.container} behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
+        {scroll ? (
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.mainContainer}>
+            {children}
+          </ScrollView>
+        ) : (
+          <View style={styles.container}>{children}</View>
+        )}
+        {footer}
+        {button && (
+          <View style={styles.fixedButton}>
+            <Button label={button} onPress={onButton} />
+          </View>
+        )}
+      </KeyboardAvoidingView>
+    </SafeAreaView>
+  );
+}
+
+const looks = StyleSheet.create({
+  ground: { backgroundColor: AppColors.white_color },
+});
