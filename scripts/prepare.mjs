@@ -24,10 +24,12 @@ export function run(command, args, env = {}) {
   if (status !== 0) process.exit(status ?? 1);
 }
 
-/** Installs what the lock file names, unless that has been done. */
-export function install() {
+/** Installs what the lock file names and draws the pictures, unless that has been done. */
+export function prepare() {
   const wanted = readFileSync(path.join(root, 'package-lock.json'), 'utf8');
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
-  run('npm', ['ci']);
-  writeFileSync(stamp, wanted);
+  if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== wanted) {
+    run('npm', ['ci']);
+    writeFileSync(stamp, wanted);
+  }
+  run('node', ['scripts/assets.mjs']);
 }

@@ -1,5 +1,5 @@
-/** Shows the app in a browser: `npm start`, or `npm start -- sarka-agent` for another build of `builds/`. */
-import { install, run } from './prepare.mjs';
+/** Shows the app in a browser: `npm start`, or `npm start sarka-agent` for another build of `builds/`. */
+import { prepare, run } from './prepare.mjs';
 
-install();
+prepare();
 run('node', ['scripts/serve.ts', ...process.argv.slice(2)]);

@@ -1,8 +1,9 @@
 /** Everything that shows whether the app works: types, style, and the tests, those in a real browser included. */
-import { install, run } from './prepare.mjs';
+import { prepare, run } from './prepare.mjs';
 
-install();
+prepare();
 run('tsc', ['--noEmit']);
 run('oxlint', []);
 run('oxfmt', ['--check', '.']);
-run('jest', ['--ci', ...process.argv.slice(2)]);
+run('jest', ['--ci']);
+run('node', ['--test', 'e2e/*.test.ts']);
