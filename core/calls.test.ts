@@ -1,8 +1,7 @@
 import { setOnline } from '../tests/phone/network';
-import { type Platform, signIn, startPlatform } from '../tests/platform';
-import { setUpNativeModules } from './app/nativeModules';
+import { type Platform, signIn, startPhone } from '../tests/platform';
 import { callPlatform, operation } from './calls';
-import { checkUserinfoPhoneNum, openStore } from './database';
+import { checkUserinfoPhoneNum } from './database';
 import { getData, LOGIN_PHONE_NUMBER, storeDataInAsyncStorage } from './storage';
 import { setCurrentUserPhone } from './session';
 
@@ -11,9 +10,7 @@ let awa: string;
 let moussa: string;
 
 beforeEach(async () => {
-  setUpNativeModules();
-  await openStore();
-  platform = startPlatform();
+  platform = await startPhone();
   const people = Object.values(platform.people).filter(({ kind }) => kind === 'subscriber');
   const [first, second] = people.filter(({ password }) => password);
   if (!first || !second) throw new Error('The sandbox has too few subscribers');

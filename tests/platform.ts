@@ -1,6 +1,7 @@
+import { setUpNativeModules } from '../core/app/nativeModules';
 import { callPlatform, callRegistration, operation } from '../core/calls';
 import { AccessType, ALGO_RSA, PORT, SOCKET_HOST, TerminalType } from '../core/config';
-import { add_UserDetails, update_SessionID } from '../core/database';
+import { add_UserDetails, openStore, update_SessionID } from '../core/database';
 import { TCPConnection } from '../core/native';
 import { getRequestUniqueID } from '../core/phone';
 import { textOf } from '../core/replies';
@@ -8,14 +9,23 @@ import { setCurrentUserPhone } from '../core/session';
 import { terminalInfo } from '../device/info';
 import { loadKeys } from '../sandbox/keys';
 import { createPlatform } from '../sandbox/platform';
+import { clearBlobs } from './phone/browserBlobs';
 
 export type Platform = ReturnType<typeof createPlatform>;
 
 /** A platform that the app under test talks to. */
 export function startPlatform(): Platform {
+  setUpNativeModules();
   const platform = createPlatform({ serviceKey: loadKeys('.local').service });
   globalThis.fetch = platform.fetch as typeof fetch;
   return platform;
+}
+
+/** A phone that has never seen the app, and a platform for it. */
+export async function startPhone(): Promise<Platform> {
+  clearBlobs();
+  await openStore();
+  return startPlatform();
 }
 
 /** Activates a sample account on this phone and logs it in, without a screen. */

@@ -27,7 +27,8 @@ interface Running extends Judging {
 }
 
 /** Alerts once the waiting page has had time to go: a phone loses an alert that opens under it. */
-const alertSoon = (alert: () => Promise<void>) => new Promise((resolve) => setTimeout(resolve, 200)).then(alert);
+const alertSoon = (alert: () => Promise<void>) =>
+  new Promise((resolve) => setTimeout(resolve, 200)).then(alert);
 
 /** Runs the work, and tells of an exception, which would otherwise leave the user without a word. */
 async function attempt<Answer>(work: () => Promise<Answer>): Promise<Answer | undefined> {
@@ -109,7 +110,10 @@ export function useOperation() {
 }
 
 /** Fetches something in the background: judged alike, but it neither waits for an alert nor holds up the screen. */
-export async function lookUp<Answer extends Reply>(work: () => Promise<Answer>, how: Omit<Judging, 'refusal'> & { refusal?: 'text' | 'warning' | 'return' } = {}) {
+export async function lookUp<Answer extends Reply>(
+  work: () => Promise<Answer>,
+  how: Omit<Judging, 'refusal'> & { refusal?: 'text' | 'warning' | 'return' } = {},
+) {
   const reply = await attempt(work);
   return reply && judge(reply, how).reply;
 }

@@ -3,4 +3,4 @@ const blobs: Map<string, unknown> = ((globalThis as { blobs?: Map<string, unknow
 
 export const readBlob = async (name: string) => blobs.get(name);
 export const writeBlob = async (name: string, value: unknown) => void blobs.set(name, value);
-export const blobNames = () => [...blobs.keys()];
+export const clearBlobs = () => blobs.clear();
