@@ -16,13 +16,13 @@ import { drawerRoutes, stackRoutes, type DrawerRoute, type ParamsOf, type RouteN
 /** The moves of one screen. A screen that has gone moves nothing. */
 export interface Moves {
   /** Shows a route: the entry that is open already, with what stood above it gone, or else a new one on top. */
-  open<Name extends RouteName>(route: Name, ...params: Given<Name>): void;
+  open: <Name extends RouteName>(route: Name, ...params: Given<Name>) => void;
   /** Shows a route and forgets everything else. */
-  reset<Name extends RouteName>(route: Name, ...params: Given<Name>): void;
+  reset: <Name extends RouteName>(route: Name, ...params: Given<Name>) => void;
   /** Closes this screen, and no other if the user has moved on. */
-  leave(): void;
+  leave: () => void;
   /** Closes the latest entry of a route and everything above it. */
-  leavePast(route: RouteName): void;
+  leavePast: (route: RouteName) => void;
 }
 
 type Given<Name extends RouteName> =

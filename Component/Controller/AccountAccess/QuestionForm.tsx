@@ -1,0 +1,138 @@
+import { type ComponentProps, type Dispatch, type SetStateAction, useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { callRegistration } from '../../../core/calls';
+import { useMoves } from '../../../core/navigation';
+import { getSecurityQuestions } from '../../../core/operations';
+import { getRequestUniqueID } from '../../../core/phone';
+import { getSecurityQuestionResponse } from '../../../core/replies';
+import { METHODNAME, REQUEST_UNIQUE_ID } from '../../../core/vocabulary';
+import type { TextKey } from '../../../strings';
+import { AppTextField } from '../../../widgets/AppTextField';
+import { type Check, passes } from '../../../widgets/formChecks';
+import { AppColors } from '../../../widgets/palette';
+import { Screen } from '../../../widgets/Screen';
+import { Select } from '../../../widgets/Select';
+import { scaled } from '../../../widgets/sizes';
+import { styles as shared } from '../../../widgets/styles';
+import { type Label, textOf } from '../../../widgets/text';
+import { useOperation } from '../../../widgets/useOperation';
+
+export interface Question {
+  id: string;
+  text: string;
+}
+
+/** The id of each question with the answer to it. */
+export type Answers = Readonly<Record<string, string>>;
+
+export interface QuestionTexts {
+  rows: readonly { pick: TextKey; answer: TextKey; missing: TextKey }[];
+  same: TextKey;
+}
+
+interface Props extends Pick<ComponentProps<typeof Screen>, 'title' | 'bar' | 'button' | 'onBack'> {
+  intro?: Label;
+  /** The two questions to answer. Without them the user picks two from those of the platform. */
+  given?: readonly Question[];
+  texts?: QuestionTexts;
+  /** Gets the answers as typed, once all of them are there. */
+  onSubmit: (answers: Answers) => void;
+}
+
+/** A screen with two security questions, given or picked, and their answers. */
+export function QuestionForm({ intro, given, texts = usualTexts, onSubmit, ...frame }: Props) {
+  const offered = useOfferedQuestions(!given);
+  const [picked, setPicked] = useState(['', '']);
+  const [answers, setAnswers] = useState(['', '']);
+  const asked = given ?? picked.flatMap((id) => offered.filter((question) => question.id === id));
+
+  function submit() {
+    const isInOrder = passes([
+      ...texts.rows.map(({ missing }, row): Check => [!answers[row]?.trim(), missing]),
+      [new Set(asked.map(({ text }) => text)).size < 2, texts.same],
+    ]);
+    if (isInOrder) onSubmit(Object.fromEntries(asked.map(({ id }, row) => [id, answers[row] ?? ''])));
+  }
+
+  return (
+    <Screen {...frame} onButton={submit}>
+      <View style={[shared.containerWidth, styles.form]}>
+        {intro && <Text style={styles.intro}>{textOf(intro)}</Text>}
+        {texts.rows.map(({ pick, answer }, row) => (
+          <View key={pick} style={styles.row}>
+            {given ? (
+              <Text style={styles.question}>{given[row]?.text}</Text>
+            ) : (
+              <Select
+                title={pick}
+                options={offered.map(({ id, text }) => ({ id, label: text }))}
+                value={picked[row] ?? ''}
+                onChange={(id) => change(setPicked, row, id)}
+              />
+            )}
+            <AppTextField
+              title={answer}
+              value={answers[row] ?? ''}
+              onChangeText={(text) => change(setAnswers, row, text)}
+            />
+          </View>
+        ))}
+      </View>
+    </Screen>
+  );
+}
+
+const change = (set: Dispatch<SetStateAction<string[]>>, row: number, value: string) =>
+  set((before) => before.map((old, place) => (place === row ? value : old)));
+
+/** The questions that the platform offers. Without them there is nothing to do here, and the login opens. */
+function useOfferedQuestions(isWanted: boolean): readonly Question[] {
+  const { open } = useMoves();
+  const run = useOperation();
+  const [questions, setQuestions] = useState<readonly Question[]>([]);
+  useEffect(() => {
+    async function load() {
+      const request = {
+        [METHODNAME]: getSecurityQuestions.MethodName,
+        [REQUEST_UNIQUE_ID]: getRequestUniqueID(),
+      };
+      const reply = await run(() => callRegistration(request), { refusal: 'warning', loader: 'none' });
+      if (!reply) return open('LoginScreen');
+      const { arrQuestionID, arrQuestion } = getSecurityQuestionResponse(reply);
+      setQuestions(questionsOf(arrQuestionID, arrQuestion));
+    }
+    if (isWanted) void load();
+  }, [isWanted, open, run]);
+  return questions;
+}
+
+/** Questions from the two lists in which the platform names them. */
+export const questionsOf = (ids: readonly string[], texts: readonly string[]): Question[] =>
+  ids.flatMap((id, place) => {
+    const text = texts[place];
+    return text ? [{ id, text }] : [];
+  });
+
+const usualTexts: QuestionTexts = {
+  rows: [
+    {
+      pick: 'securityquestionStrings.lbl_select_question_number1',
+      answer: 'securityquestionStrings.lbl_secquescreen_answer1',
+      missing: 'securityquestionStrings.msg_secquescreen_answer1',
+    },
+    {
+      pick: 'securityquestionStrings.lbl_select_question_number2',
+      answer: 'securityquestionStrings.lbl_secquescreen_answer2',
+      missing: 'securityquestionStrings.msg_secquescreen_answer2',
+    },
+  ],
+  same: 'securityquestionStrings.msg_secquescreen_both_security_question_can_not_be_same_choose_different_question',
+};
+
+const styles = StyleSheet.create({
+  form: { gap: 28, paddingTop: 24 },
+  intro: { fontSize: scaled(15), textAlign: 'center', color: AppColors.dark_gray_color },
+  row: { gap: 12 },
+  question: { fontSize: scaled(14), fontWeight: 'bold', color: AppColors.dark_gray_color },
+});

@@ -1,0 +1,127 @@
+import { type ComponentProps, useState } from 'react';
+import { Linking, Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { isPinMatchedWithPasswordPolicy } from '../../../core/checks';
+import { buildValue } from '../../../core/config';
+import { useMoves } from '../../../core/navigation';
+import { strings, type TextKey } from '../../../strings';
+import { type Check, passes } from '../../../widgets/formChecks';
+import { MpinField } from '../../../widgets/MpinField';
+import { AppColors } from '../../../widgets/palette';
+import { Screen } from '../../../widgets/Screen';
+import { scaled } from '../../../widgets/sizes';
+import { styles as shared } from '../../../widgets/styles';
+
+/** One secret to type, and what is said when it is not in order. */
+interface SecretField {
+  title: TextKey;
+  /** The member of the request that carries it. One that only repeats another has none. */
+  member?: string;
+  /** Said of an empty field, where the title doesn't say it. */
+  missing?: TextKey;
+  short?: TextKey;
+  /** Said when it is too easy to guess. */
+  weak?: TextKey;
+  /** Said when it is not the same as the field above. */
+  differs?: TextKey;
+}
+
+/** Secrets that belong together, such as a new MPIN and its repetition. */
+export interface SecretGroup {
+  heading?: TextKey;
+  /** How many digits each of them has, no fewer and no more. */
+  length: number;
+  fields: readonly SecretField[];
+  policy: TextKey;
+  /** Where the policy is read: in the app, or on the operator's site. */
+  policyPlace: 'app' | 'site';
+}
+
+interface Props extends Pick<ComponentProps<typeof Screen>, 'title' | 'bar' | 'button'> {
+  groups: readonly SecretGroup[];
+  /** What no new secret may be. */
+  dateOfBirth?: string;
+  toggle?: ComponentProps<typeof MpinField>['toggle'];
+  /** Gets what was typed, under the names that the request gives it, once all of it is in order. */
+  onSubmit: (secrets: Secrets) => void;
+}
+
+export type Secrets = Readonly<Record<string, string>>;
+
+/** A screen that takes PINs or passwords. They are gone with the screen. */
+export function SecretForm({ groups, dateOfBirth, toggle, onSubmit, ...frame }: Props) {
+  const [typed, setTyped] = useState<Secrets>({});
+
+  function submit() {
+    if (!passes(groups.flatMap((group) => checks(group, typed, dateOfBirth)))) return;
+    const fields = groups.flatMap((group) => group.fields);
+    onSubmit(
+      Object.fromEntries(
+        fields.flatMap(({ member, title }) => (member ? [[member, typed[title] ?? '']] : [])),
+      ),
+    );
+  }
+
+  return (
+    <Screen {...frame} onButton={submit}>
+      {groups.map(({ heading, length, fields, policy, policyPlace }) => (
+        <View key={policy} style={[shared.containerWidth, styles.group]}>
+          {heading && (
+            <Text role="heading" style={styles.heading}>
+              {strings(heading)}
+            </Text>
+          )}
+          {fields.map(({ title }) => (
+            <MpinField
+              key={title}
+              title={title}
+              value={typed[title] ?? ''}
+              onChangeText={(digits) => setTyped((before) => ({ ...before, [title]: digits }))}
+              length={length}
+              toggle={toggle}
+            />
+          ))}
+          <PolicyLink text={policy} place={policyPlace} />
+        </View>
+      ))}
+    </Screen>
+  );
+}
+
+function checks({ length, fields }: SecretGroup, typed: Secrets, dateOfBirth?: string): Check[] {
+  return fields.flatMap(({ title, missing = title, short, weak, differs }, index) => {
+    const secret = typed[title] ?? '';
+    const above = typed[fields[index - 1]?.title ?? ''];
+    const all: [boolean, TextKey | undefined][] = [
+      [secret === '', missing],
+      [secret.length < length, short],
+      [!isPinMatchedWithPasswordPolicy(secret, dateOfBirth), weak],
+      [secret !== above, differs],
+    ];
+    return all.filter((check): check is [boolean, TextKey] => check[1] !== undefined);
+  });
+}
+
+function PolicyLink({ text, place }: { text: TextKey; place: SecretGroup['policyPlace'] }) {
+  const { open } = useMoves();
+  const address = buildValue('PasswordPolicyURL');
+  const openPage = () => open('PasswordPolicyScreen');
+  return (
+    <Pressable
+      role="link"
+      onPress={() =>
+        place === 'site' && address ? void Linking.openURL(address).catch(openPage) : openPage()
+      }
+      style={styles.link}
+    >
+      <Text style={styles.linkText}>{strings(text)}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  group: { gap: 12, marginTop: 20 },
+  heading: { fontSize: scaled(15), fontWeight: 'bold', color: AppColors.primary_color },
+  link: { minHeight: 44, alignSelf: 'flex-end', justifyContent: 'center' },
+  linkText: { fontSize: scaled(13), color: AppColors.primary_color },
+});
