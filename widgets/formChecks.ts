@@ -1,12 +1,12 @@
-import { strings, type TextKey } from '../strings';
 import { tell } from './alerts';
+import { type Label, textOf } from './text';
 
 /** What must not be, and the text that says so. */
-export type Check = readonly [fails: boolean, text: TextKey];
+export type Check = readonly [fails: boolean, text: Label];
 
 /** Whether everything is in order. If not, the user is told of the first thing that isn't. */
 export function passes(checks: readonly Check[]): boolean {
   const failed = checks.find(([fails]) => fails);
-  if (failed) void tell(strings(failed[1]));
+  if (failed) void tell(textOf(failed[1]));
   return !failed;
 }

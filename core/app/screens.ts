@@ -1,5 +1,9 @@
 import type { ComponentType } from 'react';
 
+import { ChangeMPinScreen } from '../../Component/Controller/AccountAccess/ChangeMPinScreen';
+import { ChangePassword } from '../../Component/Controller/AccountAccess/ChangePassword';
+import { ReSetSecurityQuestions } from '../../Component/Controller/AccountAccess/ReSetSecurityQuestions';
+import { ResetMpinScreen } from '../../Component/Controller/AccountAccess/ResetMpinScreen';
 import type { ScreenProps } from '../navigation';
 import type { RouteName } from '../routes';
 
@@ -8,4 +12,9 @@ import type { RouteName } from '../routes';
  * first opened, and starting the app costs the same however many screens there are.
  * A route without a screen shows its name.
  */
-export const screens: { readonly [Name in RouteName]?: () => ComponentType<ScreenProps<Name>> } = {};
+export const screens: { readonly [Name in RouteName]?: () => ComponentType<ScreenProps<Name>> } = {
+  ChangeMPinScreen: () => ChangeMPinScreen,
+  ChangePassword: () => ChangePassword,
+  ReSetSecurityQuestions: () => ReSetSecurityQuestions,
+  ResetMpinScreen: () => ResetMpinScreen,
+};

@@ -11,6 +11,7 @@ import { AppColors } from '../../../widgets/palette';
 import { Screen } from '../../../widgets/Screen';
 import { scaled } from '../../../widgets/sizes';
 import { styles as shared } from '../../../widgets/styles';
+import type { Label } from '../../../widgets/text';
 
 /** One secret to type, and what is said when it is not in order. */
 interface SecretField {
@@ -92,13 +93,14 @@ function checks({ length, fields }: SecretGroup, typed: Secrets, dateOfBirth?: s
   return fields.flatMap(({ title, missing = title, short, weak, differs }, index) => {
     const secret = typed[title] ?? '';
     const above = typed[fields[index - 1]?.title ?? ''];
-    const all: [boolean, TextKey | undefined][] = [
+    const all: [boolean, Label | undefined][] = [
       [secret === '', missing],
-      [secret.length < length, short],
+      // The texts name the usual lengths.
+      [secret.length < length, short && { text: strings(short).replace(/\d/, String(length)) }],
       [!isPinMatchedWithPasswordPolicy(secret, dateOfBirth), weak],
       [secret !== above, differs],
     ];
-    return all.filter((check): check is [boolean, TextKey] => check[1] !== undefined);
+    return all.filter((check): check is [boolean, Label] => check[1] !== undefined);
   });
 }
 
