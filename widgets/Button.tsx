@@ -8,7 +8,7 @@ const GuardedPressable = withPreventDoubleClick(Pressable);
 
 interface Props {
   label: Label;
-  onPress: () => void;
+  onPress?: () => void;
   isSecondary?: boolean;
   isDisabled?: boolean;
   style?: StyleProp<ViewStyle>;

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Animated, Pressable, StyleSheet, Text, type TextStyle, View } from 'react-native';
 
 import { type Glyph, Icon } from './icons';
 import { AppColors } from './palette';
@@ -53,25 +53,34 @@ export function FieldFrame({ title, isFilled, isFocused = false, right, children
         >
           {textOf(title)}
         </Animated.Text>
-        {children}
       </View>
+      {children}
       {right && <End {...right} />}
     </View>
   );
 }
 
+// In a browser a press would take the focus from the input, and a phone's keyboard would close.
+const keepsFocus = { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() };
+
 function End(end: FieldEnd) {
   if ('link' in end) {
     return (
-      <Pressable role="button" onPress={end.onPress} style={styles.end}>
+      <Pressable role="button" onPress={end.onPress} style={styles.end} {...keepsFocus}>
         <Text style={styles.link}>{textOf(end.link)}</Text>
       </Pressable>
     );
   }
   const icon = <Icon name={end.icon} size={24} style={styles.icon} />;
-  if (!('onPress' in end)) return <View style={styles.end}>{icon}</View>;
+  if (!('onPress' in end)) return <View style={[styles.end, styles.picture]}>{icon}</View>;
   return (
-    <Pressable role="button" aria-label={textOf(end.label)} onPress={end.onPress} style={styles.end}>
+    <Pressable
+      role="button"
+      aria-label={textOf(end.label)}
+      onPress={end.onPress}
+      style={styles.end}
+      {...keepsFocus}
+    >
       {icon}
     </Pressable>
   );
@@ -105,20 +114,28 @@ const styles = StyleSheet.create({
   restingTitle: { fontSize: textSize },
   raisedTitle: { fontSize: titleSize },
   focusedTitle: { color: AppColors.text_tint_color },
-  end: { minWidth: 44, alignItems: 'flex-end', justifyContent: 'flex-end', paddingBottom: spacing },
-  icon: { lineHeight, color: AppColors.gray_color },
-  link: { fontSize: scaled(12), lineHeight, color: AppColors.primary_color },
+  end: {
+    minWidth: 44,
+    alignItems: 'flex-end',
+    justifyContent: 'flex-end',
+    paddingLeft: 8,
+    paddingBottom: spacing,
+  },
+  picture: { pointerEvents: 'none' },
+  icon: { lineHeight, color: AppColors.text_gray_color },
+  // The brand colour, but where that can't be read on the edition's ground.
+  link: { fontSize: scaled(12), lineHeight, color: AppColors.text_tint_color },
 });
 
-/** The field's own text. It fills the frame, so that a touch anywhere reaches it. */
-export const fieldInput = StyleSheet.flatten([
-  shared.textboxwithIcon,
-  {
-    ...StyleSheet.absoluteFill,
-    padding: 0,
-    paddingTop: inputTop,
-    paddingBottom: spacing,
-    fontSize: textSize,
-    outlineWidth: 0,
-  } as const,
-]);
+/** The field's own text. It fills the frame, so that a touch anywhere but on a button reaches it. */
+export const fieldInput: TextStyle = {
+  ...shared.textboxwithIcon,
+  ...StyleSheet.absoluteFill,
+  paddingTop: inputTop,
+  paddingBottom: spacing,
+  paddingLeft: 0,
+  fontSize: textSize,
+  // The line under the field shows where the focus is.
+  outlineStyle: 'solid',
+  outlineWidth: 0,
+};

@@ -25,7 +25,7 @@ export async function recordPosition({ isStored = true } = {}): Promise<void> {
 
 interface TitleProps {
   title: Label;
-  onBackClick: () => void;
+  onBackClick?: () => void;
 }
 
 /** The bar of a screen behind the login. */

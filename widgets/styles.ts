@@ -61,7 +61,7 @@ export const styles = StyleSheet.create({
 
   // Fields
   MaterialText: { width: column, alignSelf: 'center' },
-  textboxwithIcon: { fontSize: scaled(14), color: AppColors.dark_gray_color },
+  textboxwithIcon: { paddingRight: ofWidth(9.66), fontSize: scaled(14), color: AppColors.dark_gray_color },
   radiolabelFont: { fontSize: scaled(13), color: AppColors.gray_color },
 
   // The link that asks for a new one-time password
@@ -93,7 +93,7 @@ export const styles = StyleSheet.create({
   profileIcon: { width: 40, height: 50, lineHeight: 50, color: AppColors.white_color },
   bellIcon: { width: 40, height: 50, lineHeight: 50, color: AppColors.white_color },
   headertitleText: { marginLeft: 50 },
-  headerLogo: { height: 20, marginTop: isWide ? 21 : 16 },
+  headerLogo: { height: 20, justifyContent: 'center', marginTop: isWide ? 21 : 16 },
   headerimageLogo: { width: 77, height: 14 },
   beforeloginHeadertitle: { flex: 1, marginHorizontal: 50 },
   beforeloginHeadertext: {

@@ -1,0 +1,339 @@
+import { StyleSheet } from 'react-native';
+
+import { AppColors } from './palette';
+import { isWiderThan, ofHeight, ofWidth, scaled } from './sizes';
+
+const isWide = isWiderThan(400);
+
+const disc = (size: number) => ({ width: size, height: size, borderRadius: size / 2 });
+
+/** Choices that one ticks: grey, and green when chosen. */
+const chips = {
+  OccuranceTypesList: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 6,
+    backgroundColor: AppColors.Light_gray,
+  },
+  ActiveBG: { backgroundColor: AppColors.success_color },
+  customcheck: {
+    width: 15,
+    height: 15,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: AppColors.gray_color,
+    backgroundColor: AppColors.white_color,
+  },
+  OccuranceLabel: { flexShrink: 1, fontSize: scaled(13), color: AppColors.dark_gray_color },
+  CheckIcon: { display: 'none', color: AppColors.success_color },
+  CheckIconActive: { display: 'flex' },
+} as const;
+
+/** Cards of a list, with their title. */
+const cards = {
+  ScheduleType: { padding: 12, borderRadius: 4, backgroundColor: AppColors.Light_White1 },
+  ScheduleTitle: { fontSize: scaled(16), fontWeight: 'bold', color: AppColors.primary_color },
+} as const;
+
+const forms = {
+  ForgotPasswordInput: { width: ofWidth(75.84), alignSelf: 'center', marginTop: ofHeight(5.44) },
+} as const;
+
+export const ReminderStyles = StyleSheet.create({
+  ...chips,
+  ...cards,
+  OccuranceTypes: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    columnGap: '1%',
+    rowGap: 4,
+    padding: 4,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: AppColors.Light_gray,
+  },
+  threeColumn: { width: '32.5%' },
+  FourColumn: { width: '24%' },
+  customcheckActive: { borderColor: AppColors.white_color },
+  ActiveText: { color: AppColors.white_color },
+
+  TimeListing: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 4 },
+  TimeDigit: {
+    paddingVertical: 10,
+    fontSize: scaled(13),
+    textAlign: 'center',
+    color: AppColors.dark_gray_color,
+  },
+  sevencolumn: { width: '12.4%', backgroundColor: AppColors.Light_gray },
+  TimeDigitHead: { backgroundColor: AppColors.gray_color, color: AppColors.white_color },
+
+  ScheduleDigit: {
+    ...disc(20),
+    lineHeight: 20,
+    textAlign: 'center',
+    overflow: 'hidden',
+    color: AppColors.white_color,
+    backgroundColor: AppColors.primary_color,
+  },
+  SchedulePointText: { fontSize: scaled(13), fontWeight: 'bold', color: AppColors.success_color },
+  DeleteIcon: { color: AppColors.white_color },
+  DeleteText: { color: AppColors.white_color },
+  ScheduleTwoColumn: { flexDirection: 'row', justifyContent: 'space-between' },
+  ScheduleInputFeildsSpaceHalf: { width: '45%' },
+  instruction: { fontSize: scaled(8), color: AppColors.gray_color },
+
+  ReminderSetTop: { alignItems: 'center', marginTop: ofHeight(22) },
+  ReminderSetBG: { width: ofWidth(80), height: ofHeight(25) },
+  NotificationIcon: { position: 'absolute', color: AppColors.primary_color },
+  Noreminder: { marginTop: 12, fontSize: scaled(15), textAlign: 'center', color: AppColors.text_gray_color },
+});
+
+export const WithdrawPocketStyle = StyleSheet.create({
+  ...cards,
+  ScheduleTitle: { ...cards.ScheduleTitle, fontSize: scaled(isWide ? 16 : 18) },
+  ProgressBarText: { fontSize: scaled(12), color: AppColors.text_gray_color },
+  ProgressBarouter: {
+    width: ofWidth(38.65),
+    height: 11,
+    justifyContent: 'center',
+    paddingHorizontal: 2,
+    borderWidth: 1,
+    borderColor: AppColors.gray_color,
+  },
+  ProgressBarInner: { height: 4, backgroundColor: AppColors.success_color },
+  PocketStatus: { width: 90, alignItems: 'flex-end' },
+  Locked: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 6,
+    borderRadius: 3,
+    backgroundColor: AppColors.warning_color,
+  },
+  LockedText: { fontSize: scaled(isWide ? 8 : 10), color: AppColors.white_color },
+  swapArrow: { alignSelf: 'center', marginLeft: 'auto' },
+});
+
+const ring = (size: number, opacity: number) =>
+  ({ ...disc(size), position: 'absolute', opacity, backgroundColor: AppColors.tab_active_color }) as const;
+
+export const HomeScreenStyle = StyleSheet.create({
+  mainContainer: { marginBottom: 45 },
+
+  // The block that asks to tap, with its rings, and the strip that asks to swipe
+  toptoswipeContainer: {
+    height: ofHeight(40.76),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: AppColors.primary_color,
+  },
+  tabButton4: ring(170, 0.05),
+  tabButton: ring(140, 0.15),
+  tabButton2: ring(110, 0.35),
+  tabButton3: {
+    ...disc(80),
+    zIndex: 99,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderColor: AppColors.tab_active_color,
+    backgroundColor: AppColors.white_color,
+  },
+  TabActive: {
+    width: ofWidth(90),
+    height: ofHeight(12.22),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  TabActiveGradient: {
+    ...StyleSheet.absoluteFill,
+    opacity: 0.15,
+    borderWidth: 5,
+    borderColor: AppColors.tab_color,
+  },
+  leftarrowOpacity0: { opacity: 0 },
+  leftarrowOpacity1: { opacity: 0.2 },
+  leftarrowOpacity2: { opacity: 0.4 },
+  leftarrowOpacity3: { opacity: 0.6 },
+  leftarrowOpacity4: { opacity: 0.8 },
+
+  // The services, and the areas at both ends that lead to more of them
+  homepageServicesbox: { height: 120 },
+  homepageServicesrow: { height: 85, flexDirection: 'row', alignItems: 'center' },
+  homepageServicesarrow: { width: 40, height: 85, alignItems: 'center', justifyContent: 'center' },
+  homepageServicesicon: {
+    ...disc(45),
+    alignItems: 'center',
+    justifyContent: 'center',
+    color: AppColors.white_color,
+    backgroundColor: AppColors.primary_color,
+  },
+
+  // The button that stands on the upper edge of its row
+  balanceRow: { height: 40, alignItems: 'center' },
+  balanceButton: {
+    width: 106,
+    height: 28,
+    marginTop: -14,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderRadius: 14,
+    borderColor: AppColors.white_color,
+    backgroundColor: AppColors.primary_color,
+  },
+  balanceButtonText: { fontSize: 9, fontWeight: 'bold', color: AppColors.white_color },
+
+  // Between the wallet and a bank
+  bankDisc: {
+    ...disc(60),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: AppColors.primary_color,
+  },
+  bankArrow: { position: 'absolute', color: AppColors.white_color },
+  walletIcon: { color: AppColors.secondary_color },
+
+  fixHomefooter: {
+    position: 'absolute',
+    bottom: 0,
+    zIndex: 99,
+    width: '100%',
+    flexDirection: 'row',
+    backgroundColor: AppColors.white_color,
+  },
+  homefooterLinks: { width: '50%' },
+  homefooterText: { textAlign: 'center', color: AppColors.primary_color },
+});
+
+export const ChangePasswordStyle = StyleSheet.create({
+  ...forms,
+  SetMpinText: {
+    marginTop: 10,
+    fontSize: scaled(12),
+    textAlign: 'right',
+    color: AppColors.primary_color,
+  },
+});
+
+export const ForgotPasswordStyle = StyleSheet.create({
+  ...forms,
+  questionTitle: { marginTop: ofHeight(2.28), marginBottom: ofHeight(5.28) },
+  questionTitletext: { fontSize: 16, textAlign: 'center', color: AppColors.dark_gray_color },
+});
+
+export const SendMoneystyles = StyleSheet.create({
+  ...chips,
+  OccuranceLabel: { ...chips.OccuranceLabel, fontSize: scaled(12) },
+
+  // The page that scans
+  container1: { flex: 1, paddingTop: 50, backgroundColor: AppColors.black_color },
+  QRCodeScanBG: { width: '100%' },
+  scanQRcodeText: {
+    top: 12,
+    zIndex: 99,
+    alignSelf: 'center',
+    paddingHorizontal: 8,
+    borderWidth: 2,
+    borderColor: AppColors.gray_color,
+    backgroundColor: AppColors.white_color,
+  },
+  scanQRcodeTextSize: { fontSize: 9, fontWeight: 'bold', color: AppColors.dark_gray_color },
+  RightSideIcons: { position: 'absolute', top: 0, bottom: 0, right: 0, zIndex: 99, justifyContent: 'center' },
+  flashIcon: { fontSize: scaled(30), color: AppColors.white_color },
+  galleryIcon: { fontSize: scaled(36), color: AppColors.white_color },
+  sendUsingcodeText: { alignItems: 'center', padding: 12 },
+  sendUsingNonRegister: { alignItems: 'center', padding: 12 },
+  scanQRcodeTextSize1: {
+    fontSize: scaled(isWide ? 12 : 16),
+    fontWeight: 'bold',
+    textAlign: 'center',
+    color: AppColors.white_color,
+  },
+
+  // The line between two choices, with its word
+  Oroption: { height: 36, alignItems: 'center', justifyContent: 'center' },
+  OroptionBorder: {
+    position: 'absolute',
+    width: '100%',
+    height: 1,
+    opacity: 0.1,
+    backgroundColor: AppColors.gray_color,
+  },
+  OroptionCircle: {
+    ...disc(36),
+    overflow: 'hidden',
+    fontSize: scaled(isWide ? 10 : 12),
+    lineHeight: 36,
+    textAlign: 'center',
+    color: AppColors.dark_gray_color,
+    backgroundColor: AppColors.Light_gray,
+  },
+
+  // The button that asks for a card
+  NFCTagTouch: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: 10,
+    borderWidth: 1,
+    borderColor: AppColors.gray_color,
+    backgroundColor: AppColors.Light_gray,
+  },
+  NFCTagBTNIcon: {
+    width: 45,
+    height: 25,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: AppColors.textbox_color,
+  },
+  NFCTagGlyph: { color: AppColors.white_color, transform: [{ rotate: '40deg' }] },
+});
+
+/** Half of a switch between two kinds. */
+const half = {
+  width: '49%',
+  paddingVertical: 12,
+  fontSize: scaled(13),
+  textAlign: 'center',
+} as const;
+
+export const TopupAirtimestyles = StyleSheet.create({
+  containerWidth: { width: ofWidth(75.84), alignSelf: 'center' },
+  containerForSpecial: { paddingHorizontal: ofWidth(7) },
+  Smalllabel: { fontSize: scaled(12), color: AppColors.primary_color },
+
+  rechargeType: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    padding: 2,
+    backgroundColor: AppColors.Light_White,
+  },
+  rechargeTypeTopup: {
+    ...half,
+    color: AppColors.white_color,
+    backgroundColor: AppColors.success_color,
+  },
+  rechargeTypeTopupRight: { ...half, color: '#9E9E9E', backgroundColor: AppColors.Light_gray },
+
+  RechargeList: { padding: 12, borderRadius: 4, backgroundColor: AppColors.white_color },
+  RechargeListType: {
+    paddingVertical: 12,
+    paddingRight: 100,
+    borderBottomWidth: 1,
+    borderColor: AppColors.Light_gray,
+  },
+  PriceButton: {
+    width: 75,
+    height: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: AppColors.Light_gray,
+  },
+  PriceButtonText: { fontSize: scaled(12), fontWeight: 'bold', color: AppColors.primary_color },
+});
