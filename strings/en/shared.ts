@@ -55,6 +55,7 @@ export const shared = {
     lbl_global_ok: 'OK',
     lbl_global_Back: 'Back',
     lbl_global_Cancel: 'Cancel',
+    lbl_global_close: 'Close',
     lbl_global_warning: 'Warning',
     lbl_global_success: 'Success',
     lbl_show_mpin: 'Show MPIN',

@@ -15,6 +15,7 @@ export const generic = {
     lbl_coming_soon: 'FR_Comming Soon.!!!',
     msg_please_wait: 'FR_Please wait...',
     msg_nfc_not_supported_in_device: 'NFC non pris en charge sur votre appareil',
+    lbl_global_close: shared.globalStrings.lbl_global_close,
     msg_global_outcome_unknown: shared.globalStrings.msg_global_outcome_unknown,
   },
   HomeStrings: {

@@ -20,6 +20,7 @@ export const operators = {
     btn_global_back: 'Precedent',
     lbl_global_Back: 'Precedent',
     lbl_show_mpin: 'Afficher code PIN',
+    lbl_global_close: shared.globalStrings.lbl_global_close,
     msg_global_outcome_unknown: shared.globalStrings.msg_global_outcome_unknown,
   },
   HomeStrings: {

@@ -58,6 +58,7 @@ export const shared = {
     lbl_global_ok: 'OK',
     lbl_global_Back: 'Retour',
     lbl_global_Cancel: 'Annuler',
+    lbl_global_close: 'Fermer',
     lbl_global_warning: 'Avertissement',
     lbl_global_success: 'Succès',
     lbl_show_mpin: 'Afficher le code\u00a0MPIN',
