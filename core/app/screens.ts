@@ -2,8 +2,12 @@ import type { ComponentType } from 'react';
 
 import { ChangeMPinScreen } from '../../Component/Controller/AccountAccess/ChangeMPinScreen';
 import { ChangePassword } from '../../Component/Controller/AccountAccess/ChangePassword';
+import { KYCDetailsScreen } from '../../Component/Controller/AccountAccess/KYCDetailsScreen';
+import { MPINPasswordScreen } from '../../Component/Controller/AccountAccess/MPINPasswordScreen';
+import { OTPScreen } from '../../Component/Controller/AccountAccess/OTPScreen';
 import { ReSetSecurityQuestions } from '../../Component/Controller/AccountAccess/ReSetSecurityQuestions';
 import { ResetMpinScreen } from '../../Component/Controller/AccountAccess/ResetMpinScreen';
+import { SecurityQuestions } from '../../Component/Controller/AccountAccess/SecurityQuestions';
 import type { ScreenProps } from '../navigation';
 import type { RouteName } from '../routes';
 
@@ -15,6 +19,10 @@ import type { RouteName } from '../routes';
 export const screens: { readonly [Name in RouteName]?: () => ComponentType<ScreenProps<Name>> } = {
   ChangeMPinScreen: () => ChangeMPinScreen,
   ChangePassword: () => ChangePassword,
+  KYCDetailsScreen: () => KYCDetailsScreen,
+  MPINPasswordScreen: () => MPINPasswordScreen,
+  OTPScreen: () => OTPScreen,
   ReSetSecurityQuestions: () => ReSetSecurityQuestions,
   ResetMpinScreen: () => ResetMpinScreen,
+  SecurityQuestions: () => SecurityQuestions,
 };

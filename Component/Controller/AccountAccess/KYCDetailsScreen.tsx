@@ -1,0 +1,16 @@
+import { checkUserinfoPhoneNum } from '../../../core/database';
+import type { ScreenProps } from '../../../core/navigation';
+import { requestActivation } from './activation';
+import { PhoneForm } from './PhoneForm';
+
+/** Activate a phone: the number first. */
+export const KYCDetailsScreen = ({ open }: ScreenProps<'KYCDetailsScreen'>) => (
+  <PhoneForm
+    title="kcydetailStrings.lbl_kycscreen_activation"
+    field="kcydetailStrings.lbl_kycscreen_enter_registered_mob_number"
+    check={(phone) => [checkUserinfoPhoneNum(phone), 'kcydetailStrings.lbl_kycscreen_numberalready_active']}
+    request={requestActivation}
+    refusal="warning"
+    onSent={() => open('OTPScreen')}
+  />
+);

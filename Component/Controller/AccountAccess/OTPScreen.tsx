@@ -1,0 +1,75 @@
+import { callRegistration } from '../../../core/calls';
+import { FLAGFROM_SELF_SIGNUP, isOn } from '../../../core/config';
+import type { ScreenProps } from '../../../core/navigation';
+import { kycRequestJSON, validateActivationJSON } from '../../../core/operations';
+import { getRequestUniqueID } from '../../../core/phone';
+import type { Members } from '../../../core/replies';
+import { REQUEST_UNIQUE_ID } from '../../../core/vocabulary';
+import { tell } from '../../../widgets/alerts';
+import { useOperation } from '../../../widgets/useOperation';
+import {
+  completeActivation,
+  credentialFlags,
+  keepKeys,
+  requestActivation,
+  validateActivation,
+} from './activation';
+import { exchangeKeys } from './keyExchange';
+import { OtpForm } from './OtpForm';
+import { pushToken } from './pushToken';
+
+/** A registration that waits for its one-time password. */
+export interface SignUp {
+  flagFrom: typeof FLAGFROM_SELF_SIGNUP;
+  /** Has the one-time password sent. */
+  requestJsonForOTP: Members;
+  /** Registers the new account, once the one-time password is in it. */
+  requestJsonForSubReg: Members;
+}
+
+declare module '../../../core/routes' {
+  interface RouteParams {
+    OTPScreen: SignUp | undefined;
+  }
+}
+
+/** Takes the one-time password of an activation or a registration. */
+export function OTPScreen({ params: signUp, open }: ScreenProps<'OTPScreen'>) {
+  const run = useOperation();
+
+  async function activate(otp: string, otpRequestID: string) {
+    const accepted = await run(() => validateActivation(otp, otpRequestID));
+    if (!accepted) return;
+    const keys = await run(() => exchangeKeys(accepted), { refusal: 'leave' });
+    if (!keys) return;
+    keepKeys(accepted, keys);
+    const { questionSet, ...flags } = credentialFlags(accepted);
+    if (questionSet === '0') open('SecurityQuestions', flags);
+    else if (flags.flagloginpinset === '1' && flags.flagmpinset === '1') {
+      await completeActivation({ withPoints: true });
+    } else open('MPINPasswordScreen', flags);
+  }
+
+  async function register(registration: Members, otp: string, otpRequestID: string) {
+    const request = {
+      ...registration,
+      [kycRequestJSON.OTP]: otp,
+      [kycRequestJSON.OTPRequestID]: otpRequestID,
+      [REQUEST_UNIQUE_ID]: getRequestUniqueID(),
+      [validateActivationJSON.RefreshedToken]: await pushToken(),
+    };
+    if (!(await run(() => callRegistration(request)))) return;
+    await tell('Customer Registered Successfully', 'success');
+    open('LoginScreen');
+  }
+
+  return (
+    <OtpForm
+      title="otpStrings.lbl_otpscreen_otp"
+      bar="beforeLogin"
+      isShown={isOn('otpshow')}
+      request={signUp ? () => callRegistration(signUp.requestJsonForOTP) : requestActivation}
+      onCode={signUp ? (...code) => register(signUp.requestJsonForSubReg, ...code) : activate}
+    />
+  );
+}

@@ -1,0 +1,58 @@
+import { type ComponentProps, useEffect, useEffectEvent, useState } from 'react';
+
+import { getActivationOtpResponse, type Reply } from '../../../core/replies';
+import { SetOTP, SetReqID, store, useShared } from '../../../core/store';
+import { OtpPanel } from '../../../widgets/OtpDialog';
+import { Screen } from '../../../widgets/Screen';
+import { useOperation } from '../../../widgets/useOperation';
+
+/** Notes which one-time password is awaited from now on. False when the reply names none. */
+export function awaitOtp(reply: Reply): boolean {
+  const { otp, otpRequestID } = getActivationOtpResponse(reply);
+  if (otpRequestID === '') return false;
+  store.dispatch(SetReqID(otpRequestID));
+  store.dispatch(SetOTP(otp));
+  return true;
+}
+
+interface Props extends Pick<ComponentProps<typeof Screen>, 'title' | 'bar' | 'onBack' | 'onBackKey'> {
+  /** Has a one-time password sent. */
+  request: () => Promise<Reply>;
+  /** Has the first one sent too, which otherwise is on its way when the screen opens. */
+  isFirst?: boolean;
+  /** Treats an expired session as any refusal. */
+  expiry?: 'refusal';
+  /** Fills in what the platform has told, for installations without messages to phones. */
+  isShown?: boolean;
+  onCode: (otp: string, otpRequestID: string) => void;
+}
+
+/** A screen that takes a one-time password, and has another one sent once the countdown has ended. */
+export function OtpForm({ request, isFirst, expiry, isShown, onCode, ...frame }: Props) {
+  const run = useOperation();
+  const { otp, otpReqId } = useShared(({ kycdetail }) => kycdetail);
+  const [sent, setSent] = useState(0);
+
+  async function send() {
+    const reply = await run(request, { refusal: 'leave', expiry });
+    if (!reply) return;
+    awaitOtp(reply);
+    setSent((before) => before + 1);
+  }
+  const sendFirst = useEffectEvent(send);
+  useEffect(() => {
+    if (isFirst) void sendFirst();
+  }, [isFirst]);
+
+  const known = isShown ? otp : '';
+  return (
+    <Screen {...frame} scroll={false}>
+      <OtpPanel
+        key={sent}
+        prefill={known}
+        onCode={(typed) => onCode(known || typed, otpReqId)}
+        onResend={send}
+      />
+    </Screen>
+  );
+}

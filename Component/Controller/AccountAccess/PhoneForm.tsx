@@ -1,0 +1,52 @@
+import { type ComponentProps, useState } from 'react';
+import { View } from 'react-native';
+
+import { PhoneMaxLength } from '../../../core/config';
+import type { Reply } from '../../../core/replies';
+import { setCurrentUserPhone } from '../../../core/session';
+import type { TextKey } from '../../../strings';
+import { AppTextField } from '../../../widgets/AppTextField';
+import { type Check, passes } from '../../../widgets/formChecks';
+import { Screen } from '../../../widgets/Screen';
+import { styles as shared } from '../../../widgets/styles';
+import { useOperation } from '../../../widgets/useOperation';
+import { awaitOtp } from './OtpForm';
+
+interface Props extends Pick<ComponentProps<typeof Screen>, 'title'> {
+  /** The title of the field, which also says what is missing. */
+  field: TextKey;
+  check: (phone: string) => Check;
+  /** Has a one-time password sent to the number, which is the current user's by then. */
+  request: () => Promise<Reply>;
+  refusal: 'warning' | 'leave';
+  onSent: () => void;
+}
+
+/** A screen that takes a phone number and has a one-time password sent to it. */
+export function PhoneForm({ title, field, check, request, refusal, onSent }: Props) {
+  const run = useOperation();
+  const [typed, setTyped] = useState('');
+
+  async function submit() {
+    const phone = typed.trim();
+    if (!passes([[phone === '', field], check(phone)])) return;
+    setCurrentUserPhone(phone);
+    const reply = await run(request, { refusal });
+    if (reply && awaitOtp(reply)) onSent();
+  }
+
+  return (
+    <Screen title={title} bar="beforeLogin" button="globalStrings.btn_global_next" onButton={submit}>
+      <View style={[shared.containerWidth, { marginTop: 24 }]}>
+        <AppTextField
+          title={field}
+          type="numeric"
+          value={typed}
+          onChangeText={setTyped}
+          maximumLength={PhoneMaxLength}
+          right={{ icon: 'ic_call_24px' }}
+        />
+      </View>
+    </Screen>
+  );
+}

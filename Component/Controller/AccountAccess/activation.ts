@@ -1,0 +1,121 @@
+import type { Keys } from '../../../core/bridge';
+import { callPlatform, callRegistration, operation } from '../../../core/calls';
+import { AccessType, buildValue, TerminalType } from '../../../core/config';
+import { add_LoyaltyPoints, add_UserDetails } from '../../../core/database';
+import { printDebugLog } from '../../../core/log';
+import { resetTo } from '../../../core/navigation';
+import {
+  getEncKey,
+  kycRequestJSON,
+  setUserCredentialDetailsJSON,
+  validateActivationJSON,
+} from '../../../core/operations';
+import { getRequestUniqueID } from '../../../core/phone';
+import { type Members, type Reply, textOf } from '../../../core/replies';
+import { CurrentUserPhone } from '../../../core/session';
+import { LOGIN_PHONE_NUMBER, setSensitiveData, storeDataInAsyncStorage } from '../../../core/storage';
+import {
+  Set_ActivationCode,
+  Set_EncryptionKey,
+  Set_SessionID,
+  Set_SignKey,
+  store,
+} from '../../../core/store';
+import { METHODNAME, REQUEST_UNIQUE_ID } from '../../../core/vocabulary';
+import { terminalInfo } from '../../../device/info';
+import { strings } from '../../../strings';
+import { tell } from '../../../widgets/alerts';
+import { pushToken } from './pushToken';
+import type { Answers } from './QuestionForm';
+
+/*
+ * The activation of the current user's number on this phone. What it obtains on the way stays in memory; only its
+ * end writes anything down.
+ */
+
+const request = (method: string, members: Members = {}): Members => ({
+  [METHODNAME]: method,
+  [REQUEST_UNIQUE_ID]: getRequestUniqueID(),
+  [kycRequestJSON.Phone]: CurrentUserPhone,
+  [kycRequestJSON.TerminalType]: TerminalType,
+  [kycRequestJSON.TerminalInfo]: terminalInfo,
+  [kycRequestJSON.UserType]: AccessType,
+  ...members,
+});
+
+/** Has the platform send the one-time password that allows an activation. */
+export const requestActivation = (): Promise<Reply> => callRegistration(request(kycRequestJSON.MethodName));
+
+export async function validateActivation(otp: string, otpRequestID: string): Promise<Reply> {
+  const { MethodName, OTP, OTPRequestID, RefreshedToken } = validateActivationJSON;
+  const members = { [OTPRequestID]: otpRequestID, [OTP]: otp, [RefreshedToken]: await pushToken() };
+  return callRegistration(request(MethodName, members));
+}
+
+/** Whether the login password and the MPIN have been chosen: "1" for yes, "0" for one that is to be chosen now. */
+export interface CredentialFlags {
+  flagloginpinset: string;
+  flagmpinset: string;
+}
+
+/** What an account has chosen already. Where the platform says nothing of it, the build tells what it takes. */
+export function credentialFlags(accepted: Reply): CredentialFlags & { questionSet: string } {
+  const { LoginPinSet, MPinSet, QuestionSet } = validateActivationJSON;
+  const flag = (member: string) => textOf(accepted[member]).trim();
+  return {
+    questionSet: flag(QuestionSet) || '1',
+    flagloginpinset: flag(LoginPinSet) || (buildValue('LOGIN_PWD') === 'false' ? '1' : '0'),
+    flagmpinset: flag(MPinSet) || '0',
+  };
+}
+
+/** Begins to set up the phone, with what the platform and its key service have answered. */
+export function keepKeys(accepted: Reply, keys: Reply) {
+  store.dispatch(Set_ActivationCode(textOf(accepted[validateActivationJSON.ActivationCode])));
+  store.dispatch(Set_SessionID(textOf(accepted[validateActivationJSON.SessionID])));
+  store.dispatch(Set_EncryptionKey(textOf(keys[getEncKey.EncryptionKey])));
+  store.dispatch(Set_SignKey(textOf(keys[getEncKey.SignKey])));
+  answers = undefined;
+}
+
+/** The answers to the security questions, until they are sent together with the new secrets. */
+let answers: Answers | undefined;
+export const keepAnswers = (chosen: Answers) => void (answers = chosen);
+
+/** Sends what has been chosen: secrets, and answers to security questions. */
+export function setCredentials(secrets: Members = {}): Promise<Reply> {
+  const { MethodName, OTPRequestID, Questions } = setUserCredentialDetailsJSON;
+  const { kycdetail, otpscreen } = store.getState();
+  const setUp: Keys = { phone: CurrentUserPhone, ...otpscreen };
+  const members = { ...secrets, [OTPRequestID]: kycdetail.otpReqId, [Questions]: answers };
+  return callPlatform(operation(MethodName, members), { setUp });
+}
+
+interface Ending {
+  /** Opens an account of loyalty points. */
+  withPoints?: boolean;
+  /** Keeps the key in the phone's encrypted store too. */
+  withKey?: boolean;
+}
+
+/** Ends an activation: from now on the phone knows its user, who can log in. */
+export async function completeActivation({ withPoints, withKey }: Ending) {
+  const phone = CurrentUserPhone;
+  const { encryptionKey, signKey, activationCode, sessionID } = store.getState().otpscreen;
+  add_UserDetails(phone, {
+    encryption_key: encryptionKey,
+    sign_key: signKey,
+    activation_code: activationCode,
+    sessionID,
+    language: 'en',
+  });
+  if (withPoints) add_LoyaltyPoints(phone, 0);
+  if (withKey) {
+    // The app has the key in its database, so a failure here costs nobody anything.
+    await setSensitiveData('Enc Key', encryptionKey).catch((error) => printDebugLog(String(error)));
+  }
+  await storeDataInAsyncStorage(LOGIN_PHONE_NUMBER, phone);
+  answers = undefined;
+  await tell(strings('globalStrings.lbl_global_activation_success_text'), 'success');
+  resetTo('LoginScreen');
+}

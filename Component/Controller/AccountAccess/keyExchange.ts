@@ -1,0 +1,41 @@
+import { ALGO_RSA, PORT, SOCKET_HOST } from '../../../core/config';
+import { TCPConnection } from '../../../core/native';
+import { getEncKey } from '../../../core/operations';
+import { isAccepted, isObject, type Members, parseJson, type Reply, textOf } from '../../../core/replies';
+import { CurrentUserPhone } from '../../../core/session';
+import { METHODNAME, RESPONSE_CODE_VALUE_TCP_999 } from '../../../core/vocabulary';
+import { strings } from '../../../strings';
+
+/** Fetches the current user's keys, with what the platform answered to the one-time password. */
+export async function exchangeKeys({ ActivationRequestID, ActivationCode }: Reply): Promise<Reply> {
+  const request = {
+    [METHODNAME]: getEncKey.MethodName,
+    [getEncKey.Phone]: CurrentUserPhone,
+    [getEncKey.ActivationRequestID]: ActivationRequestID,
+    [getEncKey.ActivationCode]: ActivationCode,
+  };
+  return getKeyResponse(await sendSocketrequest(JSON.stringify(request)));
+}
+
+const sendSocketrequest = (request: string): Promise<string> =>
+  TCPConnection.sendSocketRequest(SOCKET_HOST, PORT, ALGO_RSA, request, getEncKey.MethodName);
+
+/** Reads the answer of the key service. A success without both keys is of no use to anybody: it counts as a failure. */
+function getKeyResponse(text: string): Reply {
+  const answer = parseJson(text);
+  const members = isObject(answer) ? answer : {};
+  const isWhole = [getEncKey.EncryptionKey, getEncKey.SignKey].every((key) => textOf(members[key]) !== '');
+  const isUsable = isWhole || (!isAccepted(members) && textOf(members.ResponseCode) !== '');
+  const { ResponseCode, ResponseDescription } = isUsable ? members : noKeys();
+  return {
+    ...members,
+    ResponseCode: textOf(ResponseCode),
+    ResponseDescription: textOf(ResponseDescription),
+    outcome: 'answered',
+  };
+}
+
+const noKeys = (): Members => ({
+  ResponseCode: RESPONSE_CODE_VALUE_TCP_999,
+  ResponseDescription: strings('globalStrings.msg_global_server_key_generation_failed'),
+});
