@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Pressable, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { Animated, PixelRatio, Pressable, StyleSheet, Text, type TextStyle, View } from 'react-native';
 
 import { type Glyph, Icon } from './icons';
 import { AppColors } from './palette';
@@ -90,9 +90,10 @@ function End(end: FieldEnd) {
 const textSize = Math.max(16, scaled(14));
 const titleSize = scaled(13);
 const spacing = ofHeight(1.22);
-const lineHeight = Math.max(ofHeight(2.71), textSize * 1.25);
+const heightOf = (fontSize: number) => fontSize * 1.25 * PixelRatio.getFontScale();
+const lineHeight = Math.max(ofHeight(2.71), heightOf(textSize));
 const titleTop = spacing;
-const inputTop = titleTop + titleSize * 1.25 + ofHeight(0.67);
+const inputTop = titleTop + heightOf(titleSize) + ofHeight(0.67);
 const fieldHeight = inputTop + lineHeight + spacing;
 
 const styles = StyleSheet.create({

@@ -56,11 +56,20 @@ export const ReminderStyles = StyleSheet.create({
     borderColor: AppColors.Light_gray,
   },
   threeColumn: { width: '32.5%' },
-  FourColumn: { width: '24%' },
+  // Too narrow for a box beside a long word such as "Wednesday".
+  FourColumn: {
+    width: '24%',
+    flexDirection: 'column',
+    justifyContent: 'center',
+    gap: 2,
+    paddingHorizontal: 2,
+    paddingVertical: 6,
+  },
+  FourColumnLabel: { fontSize: ofWidth(3) },
   customcheckActive: { borderColor: AppColors.white_color },
   ActiveText: { color: AppColors.white_color },
 
-  TimeListing: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 4 },
+  TimeListing: { flexDirection: 'row', flexWrap: 'wrap', columnGap: '2%', rowGap: 4 },
   TimeDigit: {
     paddingVertical: 10,
     fontSize: scaled(13),
@@ -86,7 +95,7 @@ export const ReminderStyles = StyleSheet.create({
   instruction: { fontSize: scaled(8), color: AppColors.gray_color },
 
   ReminderSetTop: { alignItems: 'center', marginTop: ofHeight(22) },
-  ReminderSetBG: { width: ofWidth(80), height: ofHeight(25) },
+  ReminderSetBG: { width: ofWidth(80), height: ofHeight(25), alignItems: 'center', justifyContent: 'center' },
   NotificationIcon: { position: 'absolute', color: AppColors.primary_color },
   Noreminder: { marginTop: 12, fontSize: scaled(15), textAlign: 'center', color: AppColors.text_gray_color },
 });

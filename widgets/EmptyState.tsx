@@ -1,0 +1,17 @@
+import { Image, Text, View } from 'react-native';
+
+import picture from '../Component/Resources/Images/ReminderBG.png';
+import { Icon } from './icons';
+import { ReminderStyles as styles } from './sheets';
+import { type Label, textOf } from './text';
+
+/** What stands in place of a list that has nothing to show. */
+export const EmptyState = ({ text }: { text: Label }) => (
+  <View style={styles.ReminderSetTop}>
+    <View style={styles.ReminderSetBG}>
+      <Image source={picture} resizeMode="contain" style={styles.ReminderSetBG} />
+      <Icon name="ic_notifications_24px" size={60} style={styles.NotificationIcon} />
+    </View>
+    <Text style={styles.Noreminder}>{textOf(text)}</Text>
+  </View>
+);
