@@ -5,6 +5,7 @@ import {
   getsendmoneyInfoJSON,
   getTransacionWalletDetail,
   GetCurrentStageRequestJSON,
+  getValidatePinOTP,
   kycRequestJSON,
 } from './operations';
 import {
@@ -130,6 +131,10 @@ export const getActivationOtpResponse = reader({
 export const getSecurityQuestionResponse = reader({
   arrQuestionID: [getSecurityQuestions.QuestionID],
   arrQuestion: [getSecurityQuestions.Question],
+});
+export const getValidatePinOTPResponse = reader({
+  arrQuestionID: [getValidatePinOTP.QuestionID],
+  arrQuestion: [getValidatePinOTP.QuestionName],
 });
 export const getCardStageResponse = reader({ CurrentStageID: GetCurrentStageRequestJSON.CurrentStageID });
 

@@ -52,7 +52,7 @@ export function QuestionForm({ intro, given, texts = usualTexts, onSubmit, ...fr
       ...texts.rows.map(({ missing }, row): Check => [!answers[row]?.trim(), missing]),
       [new Set(asked.map(({ text }) => text)).size < 2, texts.same],
     ]);
-    if (isInOrder) onSubmit(Object.fromEntries(asked.map(({ id }, row) => [id, answers[row] ?? ''])));
+    if (isInOrder) onSubmit(Object.fromEntries(answers.map((answer, row) => [asked[row]?.id ?? '', answer])));
   }
 
   return (

@@ -1,9 +1,10 @@
 import { type ComponentProps, useState } from 'react';
-import { Linking, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { isPinMatchedWithPasswordPolicy } from '../../../core/checks';
 import { buildValue } from '../../../core/config';
 import { useMoves } from '../../../core/navigation';
+import { openAddress } from '../../../device/links';
 import { strings, type TextKey } from '../../../strings';
 import { type Check, passes } from '../../../widgets/formChecks';
 import { MpinField } from '../../../widgets/MpinField';
@@ -14,7 +15,7 @@ import { styles as shared } from '../../../widgets/styles';
 import type { Label } from '../../../widgets/text';
 
 /** One secret to type, and what is said when it is not in order. */
-interface SecretField {
+export interface SecretField {
   title: TextKey;
   /** The member of the request that carries it. One that only repeats another has none. */
   member?: string;
@@ -54,7 +55,7 @@ export function SecretForm({ groups, dateOfBirth, toggle, onSubmit, ...frame }: 
   const [typed, setTyped] = useState<Secrets>({});
 
   function submit() {
-    if (!passes(groups.flatMap((group) => checks(group, typed, dateOfBirth)))) return;
+    if (!passes(groups.flatMap((group) => secretChecks(group, typed, dateOfBirth)))) return;
     const fields = groups.flatMap((group) => group.fields);
     onSubmit(
       Object.fromEntries(
@@ -89,7 +90,12 @@ export function SecretForm({ groups, dateOfBirth, toggle, onSubmit, ...frame }: 
   );
 }
 
-function checks({ length, fields }: SecretGroup, typed: Secrets, dateOfBirth?: string): Check[] {
+/** What secrets must not be, in the order of their fields. They are given under the titles of these. */
+export function secretChecks(
+  { length, fields }: Pick<SecretGroup, 'length' | 'fields'>,
+  typed: Secrets,
+  dateOfBirth?: string,
+): Check[] {
   return fields.flatMap(({ title, missing = title, short, weak, differs }, index) => {
     const secret = typed[title] ?? '';
     const above = typed[fields[index - 1]?.title ?? ''];
@@ -106,14 +112,13 @@ function checks({ length, fields }: SecretGroup, typed: Secrets, dateOfBirth?: s
 
 function PolicyLink({ text, place }: { text: TextKey; place: SecretGroup['policyPlace'] }) {
   const { open } = useMoves();
-  const address = buildValue('PasswordPolicyURL');
-  const openPage = () => open('PasswordPolicyScreen');
+  const address = place === 'site' && buildValue('PasswordPolicyURL');
   return (
     <Pressable
       role="link"
-      onPress={() =>
-        place === 'site' && address ? void Linking.openURL(address).catch(openPage) : openPage()
-      }
+      onPress={async () => {
+        if (!address || !(await openAddress(address))) open('PasswordPolicyScreen');
+      }}
       style={styles.link}
     >
       <Text style={styles.linkText}>{strings(text)}</Text>

@@ -1,0 +1,25 @@
+import { callPlatform, operation } from '../../../core/calls';
+import { checkUserinfoPhoneNum } from '../../../core/database';
+import type { ScreenProps } from '../../../core/navigation';
+import { generatePasswordOTPJSON } from '../../../core/operations';
+import { PhoneForm } from './PhoneForm';
+
+/** Begin to replace a forgotten login password: the number first. */
+export const ForgotPasswordScreen = ({ open }: ScreenProps<'ForgotPasswordScreen'>) => (
+  <PhoneForm
+    title="ForgotPasswordString.lbl_forgotpasswordscreen_header"
+    field="ForgotPasswordString.lbl_forgotpasswordscreen_enter_registered_mob_number"
+    check={(phone) => [
+      !checkUserinfoPhoneNum(phone),
+      'ForgotPasswordString.lbl_forgotpasswordscreen_invaliduser',
+    ]}
+    request={requestPasswordOtp}
+    refusal="leave"
+    onSent={() => open('ResetOTPScreen')}
+  />
+);
+
+/** Has the platform send the one-time password that allows another login password. */
+export const requestPasswordOtp = () => callPlatform(makeRequestJSONGeneratePinOTP());
+
+const makeRequestJSONGeneratePinOTP = () => operation(generatePasswordOTPJSON.MethodNameGeneratePinOTP);

@@ -1,0 +1,36 @@
+import { callPlatform, operation } from '../../../core/calls';
+import type { ScreenProps } from '../../../core/navigation';
+import { ResetMPinJSON } from '../../../core/operations';
+import { useOperation } from '../../../widgets/useOperation';
+import { OtpForm } from './OtpForm';
+
+/** Takes the one-time password that allows another MPIN. */
+export function ResetMPinOTPScreen({ open, reset, leave }: ScreenProps<'ResetMPinOTPScreen'>) {
+  const run = useOperation();
+
+  async function submit(otp: string, otpRequestID: string) {
+    if (await run(() => callPlatform(makeRequestJSONValidateOTP(otp, otpRequestID)))) {
+      open('ResetMpinScreen', { otpRequestID });
+    }
+  }
+
+  return (
+    <OtpForm
+      title="ResetMPinStrings.lbl_ResetMpinScreen_header"
+      onBack={() => reset('DrawerStack')}
+      onBackKey={leave}
+      request={() => callPlatform(makeRequestJSONResetMPin())}
+      isFirst
+      expiry="refusal"
+      onCode={submit}
+    />
+  );
+}
+
+const makeRequestJSONResetMPin = () => operation(ResetMPinJSON.MethodNameGenerateMPinOTP);
+
+const makeRequestJSONValidateOTP = (otp: string, otpRequestID: string) =>
+  operation(ResetMPinJSON.MethodNameValidateMPinOTP, {
+    [ResetMPinJSON.OTP]: otp,
+    [ResetMPinJSON.OTPRequestID]: otpRequestID,
+  });

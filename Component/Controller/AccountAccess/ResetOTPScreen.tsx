@@ -1,0 +1,38 @@
+import { callPlatform, operation } from '../../../core/calls';
+import type { ScreenProps } from '../../../core/navigation';
+import { generatePasswordOTPJSON } from '../../../core/operations';
+import { getValidatePinOTPResponse } from '../../../core/replies';
+import { passes } from '../../../widgets/formChecks';
+import { useOperation } from '../../../widgets/useOperation';
+import { requestPasswordOtp } from './ForgotPasswordScreen';
+import { OtpForm } from './OtpForm';
+import { questionsOf } from './QuestionForm';
+
+/** Takes the one-time password of somebody who has forgotten the login password, and learns what to ask next. */
+export function ResetOTPScreen({ open }: ScreenProps<'ResetOTPScreen'>) {
+  const run = useOperation();
+
+  async function submit(otp: string, otpRequestID: string) {
+    const reply = await run(() => callPlatform(makeRequestJSONValidateOTP(otp, otpRequestID)));
+    if (!reply) return;
+    const { arrQuestionID, arrQuestion } = getValidatePinOTPResponse(reply);
+    const questions = questionsOf(arrQuestionID, arrQuestion);
+    if (!passes([[questions.length < 2, 'globalStrings.msg_global_something_went_wrong']])) return;
+    open('ForgotPasswordSecurityQuestionScreen', { questions });
+  }
+
+  return (
+    <OtpForm
+      title="ForgotPasswordString.lbl_forgotpasswordscreen_header"
+      bar="beforeLogin"
+      request={requestPasswordOtp}
+      onCode={submit}
+    />
+  );
+}
+
+const makeRequestJSONValidateOTP = (otp: string, otpRequestID: string) =>
+  operation(generatePasswordOTPJSON.MethodNameValidatePinOTP, {
+    [generatePasswordOTPJSON.OTP]: otp,
+    [generatePasswordOTPJSON.OTPRequestID]: otpRequestID,
+  });
