@@ -1,4 +1,71 @@
 import type { ExpoConfig } from 'expo/config';
 
-const config: ExpoConfig = { name: 'Kovalta420', slug: 'wallet', web: { bundler: 'metro', output: 'single' } };
-export default config;
+import type { Build, BuildKey } from './builds/build';
+import kovalta from './builds/kovalta.ts';
+import { editions } from './scripts/assets/editions.mjs';
+import { withNativeProject } from './scripts/nativeProject.ts';
+
+const build: Build = process.env.EXPO_PUBLIC_BUILD ? JSON.parse(process.env.EXPO_PUBLIC_BUILD) : kovalta;
+
+const edition = editions.find(({ key }) => build[key as BuildKey] === 'true') ?? editions[0]!;
+const picture = (name: string) => `./Component/Resources/Images/${edition.folder}/${name}.png`;
+
+const accountKinds = ['trust', 'agent', 'subscriber', 'merchant', 'branch', 'enterprise', 'bank'];
+/** A phone can hold one app of each: "example.wallet.kovalta.agent". */
+const id = `example.wallet.${build.LOCALE_PATH}${accountKinds[Number(build.AccessType)]}`.toLowerCase();
+
+const config: ExpoConfig = {
+  name: edition.name,
+  slug: 'wallet',
+  orientation: 'portrait',
+  icon: picture('ic_launcher'),
+  primaryColor: edition.brand,
+  web: { bundler: 'metro', output: 'single', favicon: picture('ic_launcher') },
+  ios: { bundleIdentifier: id, buildNumber: build.VersionCode },
+  android: {
+    package: id,
+    versionCode: Number(build.VersionCode),
+    adaptiveIcon: { foregroundImage: picture('ic_launcher'), backgroundColor: edition.brand },
+    // Stands behind the app between the splash and the first screen.
+    backgroundColor: edition.brand,
+    allowBackup: false,
+    permissions: ['NFC', 'POST_NOTIFICATIONS'],
+    // What libraries ask for and the app never does.
+    blockedPermissions: [
+      'CHANGE_NETWORK_STATE',
+      'ACCESS_WIFI_STATE',
+      'READ_EXTERNAL_STORAGE',
+      'READ_MEDIA_AUDIO',
+      'READ_MEDIA_IMAGES',
+      'READ_MEDIA_VIDEO',
+      'READ_MEDIA_VISUAL_USER_SELECTED',
+      'RECORD_AUDIO',
+      'SYSTEM_ALERT_WINDOW',
+    ].map((name) => `android.permission.${name}`),
+  },
+  plugins: [
+    ['expo-sqlite', { useSQLCipher: true }],
+    ['expo-splash-screen', { backgroundColor: edition.brand, image: picture('white-logo'), imageWidth: 180 }],
+    [
+      'expo-notifications',
+      { icon: picture('ic_notification'), color: edition.brand, defaultChannel: '4545' },
+    ],
+    ['expo-camera', { microphonePermission: false, recordAudioAndroid: false }],
+    ['expo-image-picker', { microphonePermission: false }],
+    ['expo-media-library', { granularPermissions: [] }],
+    [
+      'expo-location',
+      {
+        locationAlwaysAndWhenInUsePermission: false,
+        locationAlwaysPermission: false,
+        motionUsagePermission: false,
+      },
+    ],
+    ['expo-secure-store', { faceIDPermission: false, configureAndroidBackup: false }],
+    // A map without its pictures is drawn under a wrong key, but without any key the app ends.
+    ['react-native-maps', { androidGoogleMapsApiKey: build.MAPS_KEY ?? 'none' }],
+    'react-native-nfc-manager',
+  ],
+};
+
+export default withNativeProject(config);

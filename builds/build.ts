@@ -11,6 +11,7 @@ export type BuildKey =
   | 'FromAndToBankOTPURL'
   | 'FromAndToBankWariValues'
   | 'LOAN_URL'
+  | 'MAPS_KEY'
   // What kind of app this is
   | 'AccessType'
   | 'Enviroment'

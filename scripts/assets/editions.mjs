@@ -1,9 +1,11 @@
 /**
- * One row an edition: the folder of its pictures, its name as the logo writes it, two colours, the kind of its
- * splash picture, and its mark. A mark is drawn in lines 8 wide on a field of 48 by 48, the second part in the accent.
+ * One row an edition: the switch of its builds, the folder of its pictures, its name as the logo writes it, two
+ * colours, the kind of its splash picture, and its mark. A mark is drawn in lines 8 wide on a field of 48 by 48,
+ * the second part in the accent.
  */
 export const editions = [
   {
+    key: 'Kovalta_Roadmap',
     folder: 'Kovalta_Roadmap',
     name: 'Kovalta',
     splash: 'splash_background.png',
@@ -12,6 +14,7 @@ export const editions = [
     mark: ['M10 5v38', 'M38 6L20 24l18 18'],
   },
   {
+    key: 'SARKA',
     folder: 'Sarka',
     name: 'Sarka',
     splash: 'splash_background.png',
@@ -23,6 +26,7 @@ export const editions = [
     ],
   },
   {
+    key: 'QUOREL',
     folder: 'Quorel',
     name: 'Quorel',
     splash: 'splash_background.jpg',
@@ -31,6 +35,7 @@ export const editions = [
     mark: ['M24 6a17 17 0 1 0 0 34 17 17 0 0 0 0-34z', 'M29 29l13 13'],
   },
   {
+    key: 'Ulvek',
     folder: 'Ulvek',
     name: 'Ulvek',
     splash: 'splash_background.jpg',
@@ -39,6 +44,7 @@ export const editions = [
     mark: ['M8 12v14a16 16 0 0 0 32 0V12', 'M24 8v12'],
   },
   {
+    key: 'Dravenstoke',
     folder: 'Dravenstoke',
     name: 'Dravenstoke',
     splash: 'splash_background.jpg',
@@ -47,6 +53,7 @@ export const editions = [
     mark: ['M22 6c11 0 19 7 19 18s-8 18-19 18', 'M9 6v36'],
   },
   {
+    key: 'DULO',
     folder: 'Dulo',
     name: 'Dulo',
     splash: 'splash_background.png',
@@ -55,6 +62,7 @@ export const editions = [
     mark: ['M20 18a12.5 12.5 0 1 0 0 25 12.5 12.5 0 0 0 0-25z', 'M38 5v38'],
   },
   {
+    key: 'PINEMAR',
     folder: 'Pinemar',
     name: 'Pinemar',
     splash: 'splash_background.png',

@@ -1,0 +1,99 @@
+import { mkdir, writeFile } from 'node:fs/promises';
+import path from 'node:path';
+
+import {
+  AndroidConfig,
+  type ConfigPlugin,
+  withAndroidManifest,
+  withAndroidStyles,
+  withAppDelegate,
+  withDangerousMod,
+  withMainActivity,
+} from 'expo/config-plugins';
+
+import { name } from '../core/app/name.ts';
+
+/** What the generated projects of the phones need and no setting or library gives them. */
+export const withNativeProject: ConfigPlugin = (config) =>
+  [withAppName, withAndroidRules, withStoragePermission, withLightTheme].reduce(
+    (all, add) => add(all),
+    config,
+  );
+
+/** The phone starts the component that the app registers. */
+const withAppName: ConfigPlugin = (config) => {
+  const named = withMainActivity(config, (mod) => {
+    mod.modResults.contents = replace(mod.modResults.contents, '"main"', `"${name}"`);
+    return mod;
+  });
+  return withAppDelegate(named, (mod) => {
+    const window = 'var window: UIWindow?';
+    const ours = `${window}\n  let reactNativeFactoryModuleName = "${name}"`;
+    mod.modResults.contents = replace(mod.modResults.contents, window, ours);
+    return mod;
+  });
+};
+
+function replace(text: string, old: string, fresh: string): string {
+  if (!text.includes(old)) throw new Error(`The template no longer contains ${old}`);
+  return text.replace(old, fresh);
+}
+
+const everything = ['root', 'file', 'database', 'sharedpref', 'external']
+  .map((domain) => `<exclude domain="${domain}" path="."/>`)
+  .join('');
+
+const clearText = {
+  thisMachineOnly:
+    '<domain-config cleartextTrafficPermitted="true"><domain>localhost</domain></domain-config>',
+  everywhere: '<base-config cleartextTrafficPermitted="true"/>',
+};
+const networkRules = (rule: string) => `<network-security-config>${rule}</network-security-config>`;
+
+/** Only the sandbox on this machine is talked to in the clear, and no copy of the app's keys leaves the phone. */
+const rules = {
+  'main/res/xml/network_rules.xml': networkRules(clearText.thisMachineOnly),
+  // These load the app's code from the developer's machine, whatever its address.
+  'debug/res/xml/network_rules.xml': networkRules(clearText.everywhere),
+  'debugOptimized/res/xml/network_rules.xml': networkRules(clearText.everywhere),
+  'main/res/xml/copy_rules.xml': `<data-extraction-rules><cloud-backup>${everything}</cloud-backup><device-transfer>${everything}</device-transfer></data-extraction-rules>`,
+};
+
+const withAndroidRules: ConfigPlugin = (config) => {
+  const written = withDangerousMod(config, [
+    'android',
+    async (mod) => {
+      for (const [file, text] of Object.entries(rules)) {
+        const target = path.join(mod.modRequest.platformProjectRoot, 'app/src', file);
+        await mkdir(path.dirname(target), { recursive: true });
+        await writeFile(target, `<?xml version="1.0" encoding="utf-8"?>\n${text}\n`);
+      }
+      return mod;
+    },
+  ]);
+  return withAndroidManifest(written, (mod) => {
+    const { $: application } = AndroidConfig.Manifest.getMainApplicationOrThrow(mod.modResults);
+    Object.assign(application, {
+      'android:networkSecurityConfig': '@xml/network_rules',
+      'android:dataExtractionRules': '@xml/copy_rules',
+    });
+    return mod;
+  });
+};
+
+/** Newer phones let an app save pictures without asking. */
+const withStoragePermission: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (mod) => {
+    const permissions = mod.modResults.manifest['uses-permission'] ?? [];
+    const write = permissions.find(({ $ }) => $['android:name'].endsWith('.WRITE_EXTERNAL_STORAGE'));
+    Object.assign(write?.$ ?? {}, { 'android:maxSdkVersion': '29' });
+    return mod;
+  });
+
+/** On a phone in dark mode, fields would be written in white on the app's white cards. */
+const withLightTheme: ConfigPlugin = (config) =>
+  withAndroidStyles(config, (mod) => {
+    const theme = mod.modResults.resources.style?.find(({ $ }) => $.name === 'AppTheme');
+    if (theme) theme.$.parent = 'Theme.AppCompat.Light.NoActionBar';
+    return mod;
+  });
