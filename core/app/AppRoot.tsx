@@ -1,23 +1,51 @@
 import { Suspense, use, useEffect } from 'react';
+import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Provider } from 'react-redux';
 
-import { useLanguage } from '../../strings';
-import { SystemAlerts } from '../../widgets/alerts';
+import { updateFromStore } from '../../device/updates';
+import { strings, useLanguage } from '../../strings';
+import { showAlertDialog, SystemAlerts } from '../../widgets/alerts';
+import { getSplashImageFromPath } from '../../widgets/images';
 import { AppLoader, ScreenLoader } from '../../widgets/loading';
+import { AccessType, AppNameAndEnviroment, HOST } from '../config';
 import { openStore } from '../database';
+import { printDebugLog } from '../log';
+import { createDefaultChannel, PushNotificationSetup, startOneSignal } from '../push';
 import { store } from '../store';
 import { AppNavigator } from './AppNavigator';
+import { setUpNativeScanner } from './languageString';
 import { setUpNativeModules } from './nativeModules';
 
 // Every screen reads the database while it is drawn, so it is opened before the first one.
 const opening = openStore();
 
+/** The root of the Quorel editions, which have a push service of their own. */
+export function OneSignalAppRoot() {
+  useEffect(startOneSignal, []);
+  return <App />;
+}
+
+/** The root of every other build. */
 export function AppRoot() {
+  useEffect(() => {
+    PushNotificationSetup.setCallbacks(printDebugLog, ({ title, text }) => {
+      void showAlertDialog(title, text, strings('globalStrings.lbl_global_ok'));
+    });
+    void updateFromStore();
+  }, []);
+  return <App />;
+}
+
+function App() {
+  useEffect(() => {
+    void createDefaultChannel();
+    for (const fact of [AppNameAndEnviroment, AccessType, HOST]) printDebugLog(fact);
+  }, []);
   return (
     <GestureHandlerRootView>
       <Provider store={store}>
-        <Suspense>
+        <Suspense fallback={getSplashImageFromPath(StyleSheet.absoluteFill)}>
           <Screens />
         </Suspense>
       </Provider>
@@ -29,6 +57,7 @@ function Screens() {
   use(opening);
   const language = useLanguage();
   useEffect(setUpNativeModules, [language]);
+  useEffect(setUpNativeScanner, [language]);
   return (
     <>
       <AppNavigator />
