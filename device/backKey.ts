@@ -8,3 +8,6 @@ export function onBackKey(pressed: () => boolean): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', pressed);
   return () => subscription.remove();
 }
+
+/** Closes the app, as the back key does on its first screen. */
+export const leaveApp = () => BackHandler.exitApp();

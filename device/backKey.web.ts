@@ -23,3 +23,5 @@ export function onBackKey(pressed: () => boolean): () => void {
   listeners.push(pressed);
   return () => void listeners.splice(listeners.indexOf(pressed), 1);
 }
+
+export const leaveApp = () => window.close();

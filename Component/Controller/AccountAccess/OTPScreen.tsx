@@ -3,6 +3,7 @@ import { FLAGFROM_SELF_SIGNUP, isOn } from '../../../core/config';
 import type { ScreenProps } from '../../../core/navigation';
 import { kycRequestJSON, validateActivationJSON } from '../../../core/operations';
 import { getRequestUniqueID } from '../../../core/phone';
+import { pushToken } from '../../../core/push';
 import type { Members } from '../../../core/replies';
 import { REQUEST_UNIQUE_ID } from '../../../core/vocabulary';
 import { tell } from '../../../widgets/alerts';
@@ -16,7 +17,6 @@ import {
 } from './activation';
 import { exchangeKeys } from './keyExchange';
 import { OtpForm } from './OtpForm';
-import { pushToken } from './pushToken';
 
 /** A registration that waits for its one-time password. */
 export interface SignUp {

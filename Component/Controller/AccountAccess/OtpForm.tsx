@@ -1,4 +1,4 @@
-import { type ComponentProps, useEffect, useEffectEvent, useState } from 'react';
+import { type ComponentProps, useEffect, useEffectEvent } from 'react';
 
 import { getActivationOtpResponse, type Reply } from '../../../core/replies';
 import { SetOTP, SetReqID, store, useShared } from '../../../core/store';
@@ -10,8 +10,8 @@ import { useOperation } from '../../../widgets/useOperation';
 export function awaitOtp(reply: Reply): boolean {
   const { otp, otpRequestID } = getActivationOtpResponse(reply);
   if (otpRequestID === '') return false;
-  store.dispatch(SetReqID(otpRequestID));
   store.dispatch(SetOTP(otp));
+  store.dispatch(SetReqID(otpRequestID));
   return true;
 }
 
@@ -31,24 +31,19 @@ interface Props extends Pick<ComponentProps<typeof Screen>, 'title' | 'bar' | 'o
 export function OtpForm({ request, isFirst, expiry, isShown, onCode, ...frame }: Props) {
   const run = useOperation();
   const { otp, otpReqId } = useShared(({ kycdetail }) => kycdetail);
-  const [sent, setSent] = useState(0);
 
   async function send() {
     const reply = await run(request, { refusal: 'leave', expiry });
-    if (!reply) return;
-    awaitOtp(reply);
-    setSent((before) => before + 1);
+    if (reply) awaitOtp(reply);
   }
-  const sendFirst = useEffectEvent(send);
-  useEffect(() => {
-    if (isFirst) void sendFirst();
-  }, [isFirst]);
+  const opened = useEffectEvent(() => (isFirst ? send() : undefined));
+  useEffect(() => void opened(), []);
 
   const known = isShown ? otp : '';
   return (
     <Screen {...frame} scroll={false}>
       <OtpPanel
-        key={sent}
+        key={otpReqId}
         prefill={known}
         onCode={(typed) => onCode(known || typed, otpReqId)}
         onResend={send}

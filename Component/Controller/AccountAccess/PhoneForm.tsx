@@ -44,7 +44,6 @@ export function PhoneForm({ title, field, check, request, refusal, onSent }: Pro
           value={typed}
           onChangeText={setTyped}
           maximumLength={PhoneMaxLength}
-          right={{ icon: 'ic_call_24px' }}
         />
       </View>
     </Screen>

@@ -11,6 +11,7 @@ import {
   validateActivationJSON,
 } from '../../../core/operations';
 import { getRequestUniqueID } from '../../../core/phone';
+import { pushToken } from '../../../core/push';
 import { type Members, type Reply, textOf } from '../../../core/replies';
 import { CurrentUserPhone } from '../../../core/session';
 import { LOGIN_PHONE_NUMBER, setSensitiveData, storeDataInAsyncStorage } from '../../../core/storage';
@@ -25,7 +26,6 @@ import { METHODNAME, REQUEST_UNIQUE_ID } from '../../../core/vocabulary';
 import { terminalInfo } from '../../../device/info';
 import { strings } from '../../../strings';
 import { tell } from '../../../widgets/alerts';
-import { pushToken } from './pushToken';
 import type { Answers } from './QuestionForm';
 
 /*

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { ActivityIndicator, Image, Modal, Pressable, ScrollView, StyleSheet } from 'react-native';
+
+import { HIDE_IMAGE_VIEWER, SHOW_IMAGE_VIEWER, store, useShared } from '../../../core/store';
+import { strings } from '../../../strings';
+import { AppColors } from '../../../widgets/palette';
+import { withPreventDoubleClick } from '../../../widgets/withPreventDoubleClick';
+import closeButton from '../../Resources/Images/CloseButton.png';
+
+/** Shows an image over the whole screen: one at an address if its type is "URL", else a PNG in Base64. */
+export const showImageViewer = (imageType: string, imageURL: string) =>
+  store.dispatch({ type: SHOW_IMAGE_VIEWER, imageType, imageURL });
+const hideImageViewer = () => void store.dispatch({ type: HIDE_IMAGE_VIEWER });
+
+const CloseButton = withPreventDoubleClick(Pressable);
+
+/** Where `showImageViewer` shows its image. */
+export const ImageViewer = () => useShared(({ imageViewer }) => imageViewer.isShowingImage) && <Viewer />;
+
+function Viewer() {
+  const { imageURL, imageType } = useShared(({ imageViewer }) => imageViewer);
+  const [isLoading, setLoading] = useState(true);
+  return (
+    <Modal transparent onRequestClose={hideImageViewer}>
+      <ScrollView maximumZoomScale={4} contentContainerStyle={styles.page}>
+        <Image
+          source={{ uri: imageType === 'URL' ? imageURL : `data:image/png;base64, ${imageURL}` }}
+          onLoadEnd={() => setLoading(false)}
+          style={styles.image}
+        />
+      </ScrollView>
+      {isLoading && (
+        <ActivityIndicator size="large" color={AppColors.primary_color} style={StyleSheet.absoluteFill} />
+      )}
+      <CloseButton
+        role="button"
+        aria-label={strings('globalStrings.lbl_global_Cancel')}
+        onPress={hideImageViewer}
+        style={styles.close}
+      >
+        <Image source={closeButton} style={styles.closeImage} />
+      </CloseButton>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
+  image: { flex: 1, resizeMode: 'stretch' },
+  close: { position: 'absolute', top: 50, right: 16 },
+  closeImage: { width: 44, height: 44 },
+});

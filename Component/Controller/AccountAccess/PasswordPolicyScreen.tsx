@@ -1,0 +1,12 @@
+import { WebPage } from '../../../device/webPage';
+import { useLanguage } from '../../../strings';
+import { Screen } from '../../../widgets/Screen';
+import english from '../../Resources/html/password_policy.html';
+import french from '../../Resources/html/password_policy_fr.html';
+
+/** Which passwords and MPINs the app takes. */
+export const PasswordPolicyScreen = () => (
+  <Screen title={{ text: 'Password Policy' }} bar="beforeLogin" scroll={false}>
+    <WebPage title="Password Policy" page={useLanguage() === 'fr' ? french : english} />
+  </Screen>
+);

@@ -1,0 +1,38 @@
+import { useEffect } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+
+import { buildValue, isOn } from '../../../core/config';
+import type { ScreenProps } from '../../../core/navigation';
+import { getData, LANGUAGE } from '../../../core/storage';
+import { leaveApp } from '../../../device/backKey';
+import { isNfcSupported } from '../../../device/nfc';
+import { setLanguage, strings } from '../../../strings';
+import { tell } from '../../../widgets/alerts';
+import { getSplashImageFromPath } from '../../../widgets/images';
+import { OfflineNotice } from '../../../widgets/OfflineNotice';
+
+/** How long the picture stays, in milliseconds. */
+const pause = Platform.OS === 'ios' ? 5000 : 0;
+
+/** The edition's picture, until the login can be shown in the user's language. */
+export function SplashScreen({ reset }: ScreenProps<'SplashScreen'>) {
+  useEffect(() => {
+    void prepare().then((isUsable) => isUsable && setTimeout(() => reset('LoginScreen'), pause));
+  }, [reset]);
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      {getSplashImageFromPath(StyleSheet.absoluteFill)}
+      <OfflineNotice />
+    </View>
+  );
+}
+
+/** Takes up the language. False on a phone that cannot do what this build is for. */
+async function prepare(): Promise<boolean> {
+  setLanguage((await getData(LANGUAGE)) || buildValue('DefaultLanguage'));
+  const isForTags = Platform.OS === 'android' && isOn('NFC_PREACTIVATION') && isOn('QUOREL');
+  if (!isForTags || (await isNfcSupported())) return true;
+  await tell(strings('globalStrings.msg_nfc_not_supported_in_device'), 'warning');
+  leaveApp();
+  return false;
+}
