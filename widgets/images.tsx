@@ -1,8 +1,8 @@
-import { Image, type ImageStyle, type StyleProp } from 'react-native';
+import { Image, type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
 
 import type { BuildKey } from '../builds/build';
 import { AppNameAndEnviroment, isOn } from '../core/config';
-import { styles } from './styles';
+import { styles as shared } from './styles';
 
 interface Pictures {
   launcher: number;
@@ -84,14 +84,18 @@ const logo = (source: number | undefined, style: Style) =>
 
 /** The edition's logo in its colours. Dulo's has the same size everywhere. */
 export const getImageFromPath = (style: Style) =>
-  logo(pictures?.colorLogo, isOn('DULO') ? styles.imageLogo : style);
+  logo(pictures?.colorLogo, isOn('DULO') ? shared.imageLogo : style);
 
 /** The edition's logo for a coloured ground. */
 export const getWhiteImageFromPath = (style: Style) => logo(pictures?.whiteLogo, style);
 
-/** The ground of the splash screen. */
+/** The ground of the splash screen. Without a size in its style it fills its place, whatever the picture's own size. */
 export const getSplashImageFromPath = (style: Style) =>
-  pictures && <Image source={pictures.splash} style={style} resizeMode="cover" />;
+  pictures && <Image source={pictures.splash} style={[styles.filling, style]} resizeMode="cover" />;
 
 /** The edition's launcher icon, as an image source. */
 export const getOnlyImageFromPath = () => pictures?.launcher;
+
+const styles = StyleSheet.create({
+  filling: { width: '100%', height: '100%' },
+});
