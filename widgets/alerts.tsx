@@ -33,7 +33,10 @@ const show = (title: string, message: string, buttons: readonly string[]): Promi
     alerts.set([...alerts.get(), alert]);
   });
 
-const titles = { warning: 'globalStrings.lbl_global_warning', success: 'globalStrings.lbl_global_success' } as const;
+const titles = {
+  warning: 'globalStrings.lbl_global_warning',
+  success: 'globalStrings.lbl_global_success',
+} as const;
 
 /** Tells the user something. Resolves when it has been read. */
 export async function tell(message: string, title?: keyof typeof titles): Promise<void> {
@@ -41,29 +44,40 @@ export async function tell(message: string, title?: keyof typeof titles): Promis
 }
 
 /** Asks the user with up to two buttons. True when it was the first one, which stands last. */
-export const showAlertDialog = async (title: string, message: string, first: string, second?: string): Promise<boolean> =>
-  (await show(title, message, second ? [second, first] : [first])) === (second ? 1 : 0);
+export const showAlertDialog = async (
+  title: string,
+  message: string,
+  first: string,
+  second?: string,
+): Promise<boolean> => (await show(title, message, second ? [second, first] : [first])) === (second ? 1 : 0);
 
 /** Where the alerts of the whole app appear. */
 export function SystemAlerts() {
   const [alert] = alerts.use();
   const isLoading = useIsLoading();
-  if (!alert || isLoading) return null;
-  return (
-    <Dialog label={alert.title || alert.message}>
-      {alert.title !== '' && <Text style={styles.title}>{alert.title}</Text>}
-      <Text style={styles.message}>{alert.message}</Text>
-      <View style={styles.buttons}>
-        {alert.buttons.map((button, index) => (
-          <Button key={button} label={{ text: button }} onPress={() => alert.answer(index)} />
-        ))}
-      </View>
-    </Dialog>
-  );
+  return alert && !isLoading ? <AlertCard {...alert} /> : null;
 }
 
+export const AlertCard = ({ title, message, buttons, answer }: Alert) => (
+  <Dialog label={title || message}>
+    {title !== '' && <Text style={styles.title}>{title}</Text>}
+    <Text style={styles.message}>{message}</Text>
+    <View style={styles.buttons}>
+      {buttons.map((button, index) => (
+        <Button key={button} label={{ text: button }} onPress={() => answer(index)} />
+      ))}
+    </View>
+  </Dialog>
+);
+
 const styles = StyleSheet.create({
-  title: { marginBottom: 10, fontSize: scaled(18), fontWeight: 'bold', textAlign: 'center', color: AppColors.primary_color },
+  title: {
+    marginBottom: 10,
+    fontSize: scaled(18),
+    fontWeight: 'bold',
+    textAlign: 'center',
+    color: AppColors.primary_color,
+  },
   message: { fontSize: scaled(14), textAlign: 'center', color: AppColors.dark_gray_color },
   buttons: { flexDirection: 'row', justifyContent: 'center', gap: 12, marginTop: 20 },
 });

@@ -1,0 +1,10 @@
+import type { ComponentRef, RefObject } from 'react';
+import type { View } from 'react-native';
+import { captureRef } from 'react-native-view-shot';
+
+/** A view on the screen, of which a picture can be taken. */
+export type Shown = RefObject<ComponentRef<typeof View> | null>;
+
+/** Takes a picture of a view, without what merely lies over it. Resolves with the picture's address. */
+export const captureView = (view: Shown): Promise<string> =>
+  captureRef(view, { format: 'png', quality: 0.9 });

@@ -1,0 +1,34 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { Button } from './Button';
+import { Dialog } from './Dialog';
+import { AppColors } from './palette';
+import { scaled } from './sizes';
+
+interface Props {
+  title: string;
+  onAnswer: (isYes: boolean) => void;
+}
+
+/** Asks something that only yes or no can answer. */
+export const YesNoDialog = ({ title, onAnswer }: Props) => (
+  <Dialog label={title}>
+    <Text style={styles.title}>{title}</Text>
+    <View style={styles.buttons}>
+      <Button label="globalStrings.lbl_yes" onPress={() => onAnswer(true)} style={styles.button} />
+      <Button
+        label="globalStrings.lbl_no"
+        isSecondary
+        onPress={() => onAnswer(false)}
+        style={styles.button}
+      />
+    </View>
+  </Dialog>
+);
+
+const styles = StyleSheet.create({
+  title: { fontSize: scaled(18), fontWeight: 'bold', textAlign: 'center', color: AppColors.primary_color },
+  buttons: { flexDirection: 'row', gap: 12, marginTop: 20 },
+  button: { flex: 1 },
+  no: { borderWidth: 0, backgroundColor: AppColors.Light_gray },
+});
