@@ -19,7 +19,7 @@ interface Props extends ConfirmationRow {
 export const ConfirmationRow = ({ fieldName, fieldValue, badge }: Props) => (
   <View style={styles.row}>
     <Text style={styles.name}>{fieldName}</Text>
-    <View style={styles.half}>
+    <View style={styles.end}>
       <Text style={[styles.value, badge !== undefined && [styles.badge, { backgroundColor: badge }]]}>
         {fieldValue}
       </Text>
@@ -29,8 +29,8 @@ export const ConfirmationRow = ({ fieldName, fieldValue, badge }: Props) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12, paddingVertical: 2 },
-  name: { flex: 1, paddingVertical: 3, fontSize: scaled(13), color: AppColors.text_gray_color },
-  half: { flex: 1, alignItems: 'flex-end' },
+  name: { maxWidth: '60%', paddingVertical: 3, fontSize: scaled(13), color: AppColors.text_gray_color },
+  end: { flex: 1, alignItems: 'flex-end' },
   value: {
     paddingVertical: 3,
     fontSize: scaled(13),

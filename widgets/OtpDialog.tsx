@@ -151,6 +151,7 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     left: -120,
     borderWidth: 0,
+    outlineStyle: 'solid',
     outlineWidth: 0,
     fontSize: 16,
     opacity: 0.02,

@@ -109,12 +109,15 @@ export function statusRow(
   };
 }
 
-const ScheduleButton = ({ onPress }: { onPress: () => void }) => (
-  <Pressable role="button" onPress={onPress} style={styles.schedule}>
-    <Icon name="CALENDAR" size={24} style={styles.scheduleIcon} />
-    <Text style={styles.scheduleText}>{strings('getMoneyString.lbl_getMoney_schedule')}</Text>
-  </Pressable>
-);
+function ScheduleButton({ onPress }: { onPress: () => void }) {
+  const label = strings('getMoneyString.lbl_getMoney_schedule');
+  return (
+    <Pressable role="button" aria-label={label} onPress={() => onPress()} style={styles.schedule}>
+      <Icon name="CALENDAR" size={24} style={styles.scheduleIcon} />
+      <Text style={styles.scheduleText}>{label}</Text>
+    </Pressable>
+  );
+}
 
 const styles = StyleSheet.create({
   message: {

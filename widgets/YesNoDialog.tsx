@@ -20,7 +20,7 @@ export const YesNoDialog = ({ title, onAnswer }: Props) => (
         label="globalStrings.lbl_no"
         isSecondary
         onPress={() => onAnswer(false)}
-        style={styles.button}
+        style={[styles.button, styles.no]}
       />
     </View>
   </Dialog>
