@@ -9,13 +9,13 @@ const app = {
   moduleNameMapper: {
     ...preset.moduleNameMapper,
     // These run as in a browser, on a store in memory.
-    '/device/(database|keyService|nfc|push|secrets)$': '<rootDir>/device/$1.web.ts',
+    '/device/(database|keyService|push|secrets)$': '<rootDir>/device/$1.web.ts',
     '/(browserBlobs|network)$': '<rootDir>/tests/phone/$1.ts',
     '/device/location$': '<rootDir>/tests/phone/location.ts',
     '/device/(capture|photos|share)$': '<rootDir>/tests/phone/pictures.ts',
     '\\.wasm$': '<rootDir>/tests/phone/wasm.js',
   },
-  testPathIgnorePatterns: ['/node_modules/', '/e2e/', '/dist/', '/android/'],
+  testPathIgnorePatterns: ['/node_modules/', '/scripts/', '/e2e/', '/dist/', '/android/'],
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!', '(?!immer|@reduxjs|react-redux|@noble|'),
   ),
