@@ -169,7 +169,7 @@ const styles = StyleSheet.create({
     color: AppColors.dark_gray_color,
   },
   wideBox: { width: 220 },
-  nextBox: { borderColor: AppColors.text_tint_color },
+  nextBox: { borderColor: AppColors.primary_color },
   dash: { width: 6, height: 2, marginHorizontal: 5, backgroundColor: AppColors.gray_color },
   countdown: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: 32 },
   picture: { width: 72, height: 72 },
