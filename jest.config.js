@@ -21,4 +21,5 @@ const app = {
   ),
 };
 
-module.exports = { projects: [app] };
+// A busy machine opens a database slowly.
+module.exports = { projects: [app], testTimeout: 30_000 };

@@ -19,6 +19,7 @@ const tableNames = Object.keys(tables) as Table[];
 /** Opens the database. Nothing else here works before that. */
 export async function openStore() {
   database = await openDatabase(buildValue('DB_NAME'));
+  if (getDBVersion() === schemaVersion) return;
   for (const name of tableNames) {
     const type = name === 'loyaltypoints' ? 'INTEGER' : 'TEXT';
     const columns = tables[name].map((column) => `, ${column} ${type} NOT NULL`).join('');
