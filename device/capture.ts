@@ -6,5 +6,7 @@ import { captureRef } from 'react-native-view-shot';
 export type Shown = RefObject<ComponentRef<typeof View> | null>;
 
 /** Takes a picture of a view, without what merely lies over it. Resolves with the picture's address. */
-export const captureView = (view: Shown): Promise<string> =>
-  captureRef(view, { format: 'png', quality: 0.9 });
+export async function captureView(view: Shown): Promise<string> {
+  const file = await captureRef(view, { format: 'png', quality: 0.9 });
+  return file.replace(/^\//, 'file:///'); // an iPhone gives the bare path
+}
