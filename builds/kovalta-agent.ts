@@ -1,5 +1,10 @@
 import type { Build } from './build';
 import kovalta from './kovalta.ts';
 
-/** An agent. */
-export default { ...kovalta, AccessType: '1', DB_NAME: 'kovalta-agent.db' } satisfies Build;
+/** An agent. Only a build that says "false" here shows the month's commissions in one sum. */
+export default {
+  ...kovalta,
+  AccessType: '1',
+  DB_NAME: 'kovalta-agent.db',
+  SARKA: 'false',
+} satisfies Build;

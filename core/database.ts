@@ -27,6 +27,10 @@ export async function openStore() {
       `CREATE TABLE IF NOT EXISTS ${name} (id INTEGER PRIMARY KEY, phone TEXT NOT NULL${columns})`,
     );
   }
+  // Home shows a handful of services at once, out of what may be thousands of products.
+  database.write(
+    'CREATE INDEX IF NOT EXISTS services ON external_products (phone, systemSerID, sysModuleID)',
+  );
   database.write(`PRAGMA user_version = ${schemaVersion}`);
 }
 

@@ -234,26 +234,3 @@ export const MenuEnum = {
   RedeemToken: 'RedeemToken',
 } as const;
 export type MenuEnum = ValueOf<typeof MenuEnum>;
-
-export type MenuGroup = {
-  readonly id: MenuEnum;
-  readonly name: TextKey;
-  readonly childs: readonly ServiceMenuItem[];
-};
-
-export type ServiceMenuItem = {
-  readonly id: MenuEnum;
-  /** One of the app's texts, or the name that the platform gives to the service. */
-  readonly name: TextKey | { readonly sent: string };
-  readonly imageCode: string;
-  /** The stored service that the entry opens; the app's own entries have none. */
-  readonly products?: StoredService;
-};
-
-/** What the menu needs of a row of the external or the goods catalogue. */
-export type StoredService = {
-  readonly systemSerID: string;
-  readonly sysSerName: string;
-  readonly sysModuleID: string;
-  readonly ServiceImage: string;
-};

@@ -137,6 +137,9 @@ export function useBackKey(pressed: () => boolean) {
   }, [backHandlers]);
 }
 
+const useOpened = (routeKey: string) =>
+  useMemo<OpenedScreen>(() => ({ moves: movesOf(routeKey), backHandlers: [] }), [routeKey]);
+
 /** Gives a screen its moves and the back key. */
 export function OpenScreenProvider({
   routeKey,
@@ -145,7 +148,7 @@ export function OpenScreenProvider({
   routeKey: string;
   children: (moves: Moves) => ReactNode;
 }) {
-  const opened = useMemo<OpenedScreen>(() => ({ moves: movesOf(routeKey), backHandlers: [] }), [routeKey]);
+  const opened = useOpened(routeKey);
   useEffect(
     () =>
       onBackKey(() => {
@@ -159,6 +162,11 @@ export function OpenScreenProvider({
   );
   return <OpenScreen value={opened}>{children(opened.moves)}</OpenScreen>;
 }
+
+/** Lets the side menu move the screen that it lies beside, which keeps the back key. */
+export const SideMenuProvider = ({ routeKey, children }: { routeKey: string; children: ReactNode }) => (
+  <OpenScreen value={useOpened(routeKey)}>{children}</OpenScreen>
+);
 
 /** The side menu around the screen that is open. */
 export const toggleSideMenu = () => act(DrawerActions.toggleDrawer());

@@ -1,9 +1,14 @@
-import { createDrawerNavigator } from '@react-navigation/drawer';
+import {
+  createDrawerNavigator,
+  type DrawerContentComponentProps,
+  getDrawerStatusFromState,
+} from '@react-navigation/drawer';
 import { NavigationContainer, useNavigationState, type ParamListBase } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
 
-import { type Moves, navigator, OpenScreenProvider } from '../navigation';
+import { SideMenu } from '../../Component/Controller/Home/SideMenu';
+import { type Moves, navigator, OpenScreenProvider, SideMenuProvider } from '../navigation';
 import { drawerRoutes, type RouteName, stackRoutes } from '../routes';
 import { PlaceholderScreen } from './PlaceholderScreen';
 import { screens } from './screens';
@@ -36,10 +41,17 @@ function DrawerScreen({ route }: Shown) {
   return isShown || route.name === 'HomeScreen' ? <StackScreen route={route} /> : null;
 }
 
+const sideMenuBeside = ({ state }: DrawerContentComponentProps) => (
+  <SideMenuProvider routeKey={state.routes[state.index]?.key ?? ''}>
+    <SideMenu isOpen={getDrawerStatusFromState(state) === 'open'} />
+  </SideMenuProvider>
+);
+
 function DrawerStack() {
   return (
     <Drawer.Navigator
       initialRouteName="HomeScreen"
+      drawerContent={sideMenuBeside}
       screenOptions={{
         headerShown: false,
         swipeEnabled: true,

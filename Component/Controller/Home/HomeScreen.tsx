@@ -1,0 +1,170 @@
+import { useEffect, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { callPlatform, operation } from '../../../core/calls';
+import { conditionForQuorelDeployment, isOn } from '../../../core/config';
+import { checkInternalProducts, get_PersonalInfo } from '../../../core/database';
+import { refresh } from '../../../core/dataSync';
+import { accessType, AccessTypeEnum, AppUserTypeEnum, InternalTransactionMenuEnm } from '../../../core/enums';
+import { type ScreenProps, toggleSideMenu } from '../../../core/navigation';
+import { checkBalanceJSON } from '../../../core/operations';
+import { AppUserType, setAppUserType } from '../../../core/session';
+import { store } from '../../../core/store';
+import { appUserType } from '../../../core/userType';
+import { strings, type TextKey } from '../../../strings';
+import { passes } from '../../../widgets/formChecks';
+import { GradientBackground } from '../../../widgets/GradientBackground';
+import { DashboardHeaderBar, recordPosition } from '../../../widgets/headers';
+import { AppColors } from '../../../widgets/palette';
+import { scaled } from '../../../widgets/sizes';
+import type { Label } from '../../../widgets/text';
+import { useOperation } from '../../../widgets/useOperation';
+import { whoAmI } from './audience';
+import { BalanceCheck, type Balances, balancesIn } from './BalanceCheck';
+import { BankTransfers } from './BankTransfers';
+import type { Lead, Options } from './onboardingOptions';
+import { OnboardingSheet } from './OnboardingSheet';
+import { type CreationRoute, follow } from './routes';
+import { SendReceive } from './SendReceive';
+import { ServiceMenu } from './ServiceMenu';
+import { serviceMenuFor } from './serviceMenuRows';
+
+/** What people see every day: their money, and everything that they can do here. */
+export function HomeScreen(moves: ScreenProps<'HomeScreen'>) {
+  const { open } = moves;
+  const run = useOperation();
+  const [menu] = useState(openMenu);
+  const [balances, setBalances] = useState<Balances>();
+  const [asked, setAsked] = useState<{ title: Label; options: Options }>();
+  useEffect(() => void recordPosition(), []);
+
+  async function checkBalance() {
+    const reply = await run(() => callPlatform(operation(checkBalanceJSON.MethodName)), {
+      refusal: 'warning',
+    });
+    if (reply) setBalances(balancesIn(reply));
+  }
+
+  function send() {
+    const isPossible = passes([
+      [!checkInternalProducts(), 'HomeStrings.lbl_nointernalproducts'],
+      [AppUserType === AppUserTypeEnum.merchantTerminal, 'globalStrings.lbl_sorry_this_service_unavailable'],
+    ]);
+    if (!isPossible) return;
+    if (!conditionForQuorelDeployment()) return open('SendMoney');
+    open('SendMoneyDetailsScreen', {
+      internalTransactionMenu: InternalTransactionMenuEnm.SendMoneyReg,
+      isscan: false,
+    });
+  }
+
+  function receive() {
+    if (!conditionForQuorelDeployment()) return open('GetMoney');
+    const hasNfc = store.getState().login.isNFCsupport;
+    if (!passes([[!hasNfc, 'globalStrings.msg_nfc_not_supported_in_device']])) return;
+    open('TapNFCForTransaction', {
+      internalTransactionMenu: InternalTransactionMenuEnm.ReceiveMoney,
+      header: 'getMoneyString.lbl_getMoney_header',
+    });
+  }
+
+  function lead(title: Label, to?: Lead) {
+    setAsked(undefined);
+    if (!to) return;
+    if ('route' in to) follow(moves, to);
+    else if ('below' in to) void createBelow(to.below);
+    else setAsked({ title, options: to });
+  }
+
+  async function createBelow(route: CreationRoute) {
+    if (get_PersonalInfo().length === 0) await run(() => refresh('personal'));
+    const [MyAccountAgentInfo] = get_PersonalInfo();
+    if (MyAccountAgentInfo) open(route, { MyAccountAgentInfo });
+  }
+
+  return (
+    <SafeAreaView style={styles.page}>
+      <GradientBackground />
+      <DashboardHeaderBar
+        onMenuClick={toggleSideMenu}
+        onQRClick={() => open('MyQRCode')}
+        onProfileClick={() => open('MyAccount')}
+        onNotificationClick={() => open('NotificationList')}
+      />
+      <ScrollView contentContainerStyle={styles.content}>
+        <SendReceive onReceive={receive} onSend={send} />
+        <Pressable role="button" onPress={() => void checkBalance()} style={styles.balance}>
+          <Text style={styles.balanceText}>{strings('HomeStrings.lbl_HomeStrings_check_balance')}</Text>
+        </Pressable>
+        <View style={styles.services}>
+          {(isOn('Kovalta_Roadmap') || isOn('SARKA')) && <BankTransfers />}
+          <ServiceMenu
+            groups={menu}
+            onChoose={({ name, opens }) => lead(name, typeof opens === 'function' ? opens() : opens)}
+          />
+        </View>
+      </ScrollView>
+      <View style={styles.footer}>
+        {hasPockets() && <FooterLink text="HomeStrings.lbl_My_Pockets" onPress={() => open('PocketSet')} />}
+        <FooterLink
+          text="HomeStrings.lbl_Recent_Transactions"
+          onPress={() => open('TransactionHistory', { isHomeScreen: true })}
+        />
+      </View>
+      {balances && <BalanceCheck {...balances} onClose={() => setBalances(undefined)} />}
+      {asked && <OnboardingSheet {...asked} onChoose={(to) => lead(asked.title, to)} />}
+    </SafeAreaView>
+  );
+}
+
+/** The menu stays as it is while home exists. Who the user is has to be known first, here and elsewhere. */
+function openMenu() {
+  setAppUserType(appUserType());
+  return serviceMenuFor(whoAmI(store.getState().login));
+}
+
+const { reseller, subscriber, merchant } = AccessTypeEnum;
+const hasPockets = () => [reseller, subscriber, merchant].some((type) => type === accessType());
+
+const FooterLink = ({ text, onPress }: { text: TextKey; onPress: () => void }) => (
+  <Pressable
+    role="link"
+    onPress={onPress}
+    style={({ pressed }) => [styles.footerLink, pressed && styles.pressed]}
+  >
+    <Text style={styles.footerText}>{strings(text)}</Text>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: AppColors.Light_White },
+  content: { paddingBottom: 16 },
+  balance: {
+    minHeight: 44,
+    justifyContent: 'center',
+    alignSelf: 'center',
+    marginTop: -22,
+    paddingHorizontal: 28,
+    borderWidth: 2,
+    borderRadius: 22,
+    borderColor: AppColors.white_color,
+    backgroundColor: AppColors.primary_color,
+  },
+  balanceText: { fontSize: scaled(13), fontWeight: 'bold', color: AppColors.white_color },
+  services: { paddingHorizontal: 12 },
+  footer: {
+    flexDirection: 'row',
+    borderTopWidth: 1,
+    borderColor: AppColors.light_gray_color,
+    backgroundColor: AppColors.white_color,
+  },
+  footerLink: { flex: 1, minHeight: 48, alignItems: 'center', justifyContent: 'center', padding: 6 },
+  pressed: { opacity: 0.6 },
+  footerText: {
+    fontSize: scaled(13),
+    fontWeight: 'bold',
+    textAlign: 'center',
+    color: AppColors.primary_color,
+  },
+});

@@ -1,0 +1,43 @@
+import { accessType, AccessTypeEnum, type AppUserTypeEnum } from '../../../core/enums';
+import { SetSubChildServiceInfo } from '../../../core/operations';
+import { isObject, parseJson } from '../../../core/replies';
+import { AppUserType } from '../../../core/session';
+import type { State } from '../../../core/store';
+import { PRIMARY, SECONDARY } from '../../../core/vocabulary';
+
+/** Who is at the phone, as far as the menus ask. */
+export interface Me {
+  app: AccessTypeEnum;
+  user: AppUserTypeEnum;
+  isPrimary: boolean;
+  hasChildWallets: boolean;
+  hasNfc: boolean;
+  /** The modules of outside services that a child wallet may use. Nothing limits the others. */
+  allowed?: readonly string[];
+}
+
+export const whoAmI = ({ account_type, childwallet, serviceinfo, isNFCsupport }: State['login']): Me => ({
+  app: accessType(),
+  user: AppUserType,
+  isPrimary: account_type === PRIMARY,
+  hasChildWallets: childwallet === '1',
+  hasNfc: isNFCsupport,
+  ...(accessType() === AccessTypeEnum.subscriber &&
+    account_type === SECONDARY && { allowed: modulesIn(serviceinfo) }),
+});
+
+function modulesIn(serviceInfo: string): string[] {
+  const services = parseJson(serviceInfo);
+  const modules = isObject(services) ? services[SetSubChildServiceInfo.Ext] : undefined;
+  return isObject(modules) ? Object.keys(modules) : [];
+}
+
+/** For whom a row of a menu is. Whatever it leaves open is for everybody. */
+export interface Audience {
+  readonly apps?: readonly AccessTypeEnum[];
+  readonly users?: readonly AppUserTypeEnum[];
+  readonly when?: (me: Me) => boolean;
+}
+
+export const isFor = ({ apps, users, when }: Audience, me: Me): boolean =>
+  (apps?.includes(me.app) ?? true) && (users?.includes(me.user) ?? true) && (when?.(me) ?? true);

@@ -1,0 +1,66 @@
+import type { AccountKindName } from '../../../core/accountKinds';
+import type { Profile } from '../../../core/database';
+import type { InternalTransactionMenuEnm, MenuEnum } from '../../../core/enums';
+import type { Moves } from '../../../core/navigation';
+import type { PersonalInfoEntity } from '../../../core/profile';
+import type { ParamsOf, RouteName } from '../../../core/routes';
+import type { TextKey } from '../../../strings';
+
+/** A row of a menu says where it leads: to a route, and with what. */
+export type Destination = {
+  [Name in RouteName]: undefined extends ParamsOf<Name>
+    ? { readonly route: Name; readonly params?: ParamsOf<Name> }
+    : { readonly route: Name; readonly params: ParamsOf<Name> };
+}[RouteName];
+
+/** Opens what a row leads to. */
+export const follow = ({ open }: Moves, { route, params }: Destination) =>
+  // The compiler can't follow that the two belong together.
+  (open as (route: RouteName, params: unknown) => void)(route, params);
+
+/** A service of the catalogue and its sellers, whose numbers and names stand in the same order. */
+interface SoldByOperators {
+  serviceID: string;
+  serviceName: string;
+  arrOperatorsID: string[];
+  arrOperatorsName: string[];
+}
+
+/** Screens that make an account below one that exists. */
+export type CreationRoute =
+  | 'ChildAgentCreation'
+  | 'ChildMerchantCreation'
+  | 'ChildBankCreation'
+  | 'ASRCreation'
+  | 'TerminalCreation'
+  | 'COCCreation'
+  | 'COCUserCreation'
+  | 'BankASRCreation';
+
+/** An account, as the phone keeps its own and as the platform tells of another. */
+interface BelowAccount {
+  MyAccountAgentInfo: Pick<PersonalInfoEntity, keyof PersonalInfoEntity & keyof Profile>;
+}
+
+declare module '../../../core/routes' {
+  interface RouteParams extends Record<CreationRoute, BelowAccount> {
+    Topup: SoldByOperators;
+    PinSell: SoldByOperators;
+    BillPay: SoldByOperators & { ModuleID: string };
+    FromAndToBank: SoldByOperators & { moduleID: string };
+    GoodSell: {
+      serviceID: string;
+      serviceName: string;
+      moduelID: string;
+      arrCategoryID: string[];
+      arrCategoryrName: string[];
+    };
+    SendMoneyDetailsScreen: { internalTransactionMenu: InternalTransactionMenuEnm; isscan: boolean };
+    TapNFCForTransaction: { internalTransactionMenu: InternalTransactionMenuEnm; header: TextKey };
+    RequestMoneyDetailsScreen: { isFromRequestMoneyScreen: boolean };
+    TransactionHistory: { isHomeScreen: boolean } | undefined;
+    CustomerManagement: { isFromCreation: boolean };
+    SearchOnboardingUser: { isFromCreation: boolean; menuEnum: AccountKindName };
+    RootAgentAndBankCreation: { menuEnum: typeof MenuEnum.RootAgent | typeof MenuEnum.RootBank };
+  }
+}
