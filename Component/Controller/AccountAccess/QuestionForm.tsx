@@ -60,7 +60,7 @@ export function QuestionForm({ intro, given, texts = usualTexts, onSubmit, ...fr
       <View style={[shared.containerWidth, styles.form]}>
         {intro && <Text style={styles.intro}>{textOf(intro)}</Text>}
         {texts.rows.map(({ pick, answer }, row) => (
-          <View key={pick} style={styles.row}>
+          <View key={pick}>
             {given ? (
               <Text style={styles.question}>{given[row]?.text}</Text>
             ) : (
@@ -133,6 +133,5 @@ const usualTexts: QuestionTexts = {
 const styles = StyleSheet.create({
   form: { gap: 28, paddingTop: 24 },
   intro: { fontSize: scaled(15), textAlign: 'center', color: AppColors.dark_gray_color },
-  row: { gap: 12 },
   question: { fontSize: scaled(14), fontWeight: 'bold', color: AppColors.dark_gray_color },
 });

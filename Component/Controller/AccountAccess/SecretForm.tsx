@@ -128,7 +128,7 @@ function PolicyLink({ text, place }: { text: TextKey; place: SecretGroup['policy
 
 const styles = StyleSheet.create({
   group: { gap: 12, marginTop: 20 },
-  heading: { fontSize: scaled(15), fontWeight: 'bold', color: AppColors.primary_color },
+  heading: { fontSize: scaled(15), fontWeight: 'bold', color: AppColors.text_tint_color },
   link: { minHeight: 44, alignSelf: 'flex-end', justifyContent: 'center' },
-  linkText: { fontSize: scaled(13), color: AppColors.primary_color },
+  linkText: { fontSize: scaled(13), color: AppColors.text_tint_color },
 });
