@@ -12,6 +12,7 @@ const app = {
     '/device/(database|keyService|nfc|push|secrets)$': '<rootDir>/device/$1.web.ts',
     '/(browserBlobs|network)$': '<rootDir>/tests/phone/$1.ts',
     '/device/location$': '<rootDir>/tests/phone/location.ts',
+    '/device/map$': '<rootDir>/tests/phone/map.tsx',
     '/device/(capture|photos|share)$': '<rootDir>/tests/phone/pictures.ts',
     '\\.wasm$': '<rootDir>/tests/phone/wasm.js',
   },

@@ -44,7 +44,7 @@ export const base: Build = {
   CountryDialingCode: '1',
   PasswordPolicyURL: 'https://wallet.example/password-policy',
   HelpURL: 'https://wallet.example/help',
-  DirectionsURL: 'https://maps.example/directions',
+  DirectionsURL: 'https://maps.example/maps',
   LoanTermsURL: 'https://wallet.example/loan-terms',
   InvitationURL: 'https://wallet.example/invitation',
 };

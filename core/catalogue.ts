@@ -18,7 +18,7 @@ import { type Column, type Table, tables, type Values } from './tables';
  */
 
 /** The entries of lists that stand side by side, one member of each for every entry of the counting list. */
-function entriesOf(lists: unknown, counting: string): Members[] | undefined {
+export function entriesOf(lists: unknown, counting: string): Members[] | undefined {
   const counted = isObject(lists) ? lists[counting] : undefined;
   if (!isObject(lists) || !Array.isArray(counted)) return undefined;
   return counted.map((_, index) =>
