@@ -5,19 +5,29 @@ interface Props {
   title: string;
   /** The address of a page, or one that is shipped with the app. */
   page: string | number;
+  onLoading?: (isLoading: boolean) => void;
 }
 
 /** A web page within a screen. */
-export const WebPage = ({ title, page }: Props) =>
-  typeof page === 'string' ? <Page title={title} uri={page} /> : <ShippedPage title={title} page={page} />;
+export const WebPage = ({ page, ...frame }: Props) =>
+  typeof page === 'string' ? <Page {...frame} uri={page} /> : <ShippedPage {...frame} page={page} />;
 
-function ShippedPage({ title, page }: { title: string; page: number }) {
+type Frame = Omit<Props, 'page'>;
+
+function ShippedPage({ page, ...frame }: Frame & { page: number }) {
   // The page has to lie in a file: a web view cannot look into the app's package.
   const [files] = useAssets(page);
   const uri = files?.[0]?.localUri;
-  return uri && <Page title={title} uri={uri} />;
+  return uri && <Page {...frame} uri={uri} />;
 }
 
-const Page = ({ title, uri }: { title: string; uri: string }) => (
-  <WebView aria-label={title} source={{ uri }} originWhitelist={['*']} allowFileAccess />
+const Page = ({ title, uri, onLoading }: Frame & { uri: string }) => (
+  <WebView
+    aria-label={title}
+    source={{ uri }}
+    originWhitelist={['*']}
+    allowFileAccess
+    onLoadStart={() => onLoading?.(true)}
+    onLoadEnd={() => onLoading?.(false)}
+  />
 );

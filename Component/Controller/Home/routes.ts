@@ -57,6 +57,8 @@ declare module '../../../core/routes' {
     };
     SendMoneyDetailsScreen: { internalTransactionMenu: InternalTransactionMenuEnm; isscan: boolean };
     TapNFCForTransaction: { internalTransactionMenu: InternalTransactionMenuEnm; header: TextKey };
+    /** `flagFrom` says that only the amount was asked for, and no MPIN. */
+    GetMoneyGeneratedQRCode: { amount: string; flagFrom?: 'AddAmountQRCode' };
     RequestMoneyDetailsScreen: { isFromRequestMoneyScreen: boolean };
     TransactionHistory: { isHomeScreen: boolean } | undefined;
     CustomerManagement: { isFromCreation: boolean };

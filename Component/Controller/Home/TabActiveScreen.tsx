@@ -1,0 +1,31 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { toggleSideMenu } from '../../../core/navigation';
+import { strings } from '../../../strings';
+import { GradientBackground } from '../../../widgets/GradientBackground';
+import { DashboardHeaderBar } from '../../../widgets/headers';
+import { BankTransfers } from './BankTransfers';
+import { SendReceive } from './SendReceive';
+
+const nothing = () => {};
+
+/** A picture of the home screen, on which only the menu does something. */
+export const TabActiveScreen = () => (
+  <View style={styles.page}>
+    <GradientBackground />
+    <DashboardHeaderBar onMenuClick={toggleSideMenu} />
+    <View style={styles.picture}>
+      <SendReceive onReceive={nothing} onSend={nothing} />
+      <Text style={styles.text}>{strings('HomeStrings.lbl_HomeStrings_check_balance')}</Text>
+      <BankTransfers />
+      <Text style={styles.text}>My Pockets</Text>
+      <Text style={styles.text}>Recent Transactions</Text>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  picture: { pointerEvents: 'none' },
+  text: { padding: 16, textAlign: 'center' },
+});
