@@ -11,3 +11,6 @@ jest.mock('react-native-drawer-layout', () => {
     useDrawerProgress: () => 0,
   };
 });
+
+// Whatever moves is there at once, so no step of it comes after the end of its test.
+require('react-native').Platform.constants.isDisableAnimations = true;
