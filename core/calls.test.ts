@@ -22,6 +22,14 @@ beforeEach(async () => {
 afterEach(() => setOnline(true));
 
 const balance = () => callPlatform(operation('GetBalance'));
+/** Chromium does this when the connection breaks before the answer. */
+function sendTwice() {
+  const { fetch } = platform;
+  globalThis.fetch = (async (url: string, request: RequestInit) => {
+    await fetch(url, request);
+    return fetch(url, request);
+  }) as typeof globalThis.fetch;
+}
 const next = (how: Parameters<Platform['next']>[1]) => () => platform.next('GetBalance', how);
 
 test.each([
@@ -32,6 +40,7 @@ test.each([
   ['an unreadable answer', next({ unreadable: '<html>' }), 'unknown', 'APPGENERAL999'],
   ['an answer without data', next({ unreadable: '{"ResponseCode":"000"}' }), 'unknown', 'APPGENERAL999'],
   ['a lost answer', next({ lost: true }), 'unknown', 'APPGENERAL999'],
+  ['a request that the phone repeated by itself', sendTwice, 'unknown', 'APPGENERAL999'],
   ['another status', next({ status: 502 }), 'unknown', 'APPGENERAL999'],
   ['no connection', () => setOnline(false), 'notSent', 'APPGENERAL999'],
   ['a phone without keys', () => setCurrentUserPhone('0779999999'), 'notSent', 'APPGENERAL999'],

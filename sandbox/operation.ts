@@ -35,7 +35,6 @@ export type World = State & { sendSms: (phone: string, text: string) => void };
 const refusals = {
   unknownOperation: ['901', 'The platform does not know this operation.'],
   wrongMembers: ['902', 'The request has not the members that the operation takes.'],
-  repeated: ['903', 'This request has been sent before.'],
   notSealed: ['100', 'The request was not sealed with the keys of this phone.'],
   notActivated: ['105', 'This phone is not active any more.', "Ce téléphone n'est plus actif."],
   notLoggedIn: ['C03', 'Your session has expired. Please log in again.', 'Votre session a expiré.'],

@@ -102,7 +102,6 @@ test('refuses wrong secrets, and requests that are not as they should be', async
   expect(await call('ChangeMPin', { OldMPin: '1111', MPin: '8642' })).toEqual(refused('205'));
   expect(await call('ChangeMPin', { OldMPin: '2468' })).toEqual(refused('902'));
   expect(await call('ChangeMPin', { OldMPin: '2468', MPin: '8642', Phone: phone })).toEqual(refused('902'));
-  expect(await call('GetBalance', { RequestUniqueID: lastNumber })).toEqual(refused('903'));
   expect(platform.people.fatou.mpin).toBe('2468');
 });
 

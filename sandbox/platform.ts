@@ -79,10 +79,11 @@ export function createPlatform({
     if (text === undefined) return { body: { Data: judge(() => must(false, 'notSealed')) } };
 
     const request: Reply = JSON.parse(text);
+    // A phone repeats a request by itself when the connection breaks. What became of the first one stays its secret.
+    const number = `${ActivationCode} ${String(request.RequestUniqueID)}`;
+    if (seen.has(number)) return { body: {}, next: { status: 409 } };
+    seen.add(number);
     const { reply, next } = perform(request, (method) => {
-      const number = `${ActivationCode} ${String(request.RequestUniqueID)}`;
-      must(!seen.has(number), 'repeated');
-      seen.add(number);
       const isLoggedIn = terminal.session !== '' && request.SessionID === terminal.session;
       must(isLoggedIn || !signedIn.has(method), 'notLoggedIn');
       return run(signedIn.get(method) ?? activated.get(method), request, { me, terminal, world });
