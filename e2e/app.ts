@@ -1,6 +1,7 @@
-import { existsSync, readFileSync } from 'node:fs';
-import { createServer } from 'node:http';
+import { existsSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { text } from 'node:stream/consumers';
 
@@ -10,7 +11,7 @@ import { type BrowserContextOptions, chromium as playwright } from 'playwright-c
 import { loadKeys } from '../sandbox/keys.ts';
 import { createPlatform } from '../sandbox/platform.ts';
 import { buildText, localFolder } from '../scripts/build.ts';
-import { root, run } from '../scripts/prepare.mjs';
+import { run } from '../scripts/prepare.mjs';
 
 const types: Readonly<Record<string, string>> = {
   '.html': 'text/html',
@@ -23,7 +24,7 @@ const types: Readonly<Record<string, string>> = {
 
 /** The production page of a build, which finds its platform where it comes from. */
 async function exportPage(build: string): Promise<string> {
-  const folder = path.join(root, 'dist', 'e2e', build);
+  const folder = mkdtempSync(path.join(tmpdir(), `${build}-`)); // the tests of several files run side by side
   const EXPO_PUBLIC_BUILD = await buildText(build, { HOST: '', Image_URL: '/documents/' });
   run('expo', ['export', '-p', 'web', '--output-dir', folder], { EXPO_PUBLIC_BUILD });
   return folder;
@@ -41,7 +42,7 @@ async function findBrowser(): Promise<string> {
 export async function startApp(build: string) {
   const folder = await exportPage(build);
   const platform = createPlatform({ serviceKey: loadKeys(localFolder).service });
-  const server = createServer(async (request, response) => {
+  async function answer(request: IncomingMessage, response: ServerResponse) {
     const { pathname } = new URL(request.url ?? '/', 'http://localhost');
     const file = path.join(folder, pathname === '/' ? 'index.html' : decodeURIComponent(pathname));
     if (request.method === 'GET' && existsSync(file)) {
@@ -55,7 +56,8 @@ export async function startApp(build: string) {
     if (!reply) return request.socket.destroy();
     response.writeHead(reply.status, Object.fromEntries(reply.headers));
     return response.end(Buffer.from(await reply.arrayBuffer()));
-  });
+  }
+  const server = createServer((request, response) => void answer(request, response));
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   const { port } = server.address() as AddressInfo;
   const browser = await playwright.launch({ executablePath: await findBrowser() });
@@ -77,6 +79,7 @@ export async function startApp(build: string) {
       await browser.close();
       server.closeAllConnections();
       server.close();
+      rmSync(folder, { recursive: true });
     },
   };
 }

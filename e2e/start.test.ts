@@ -1,17 +1,16 @@
-import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 
 import { startApp } from './app.ts';
 
-for (const [build, language] of [
-  ['kovalta', 'en'],
-  ['sarka-agent', 'fr'],
+for (const [build, edition, button] of [
+  ['kovalta', 'Kovalta', 'LOGIN'],
+  ['sarka-agent', 'Sarka', 'CONNEXION'],
 ] as const) {
-  test(`the ${build} build starts`, async () => {
+  void test(`the ${build} build starts with its own logo and language`, async () => {
     const app = await startApp(build);
-    after(app.stop);
+    after(() => app.stop());
     const page = await app.openPhone();
-    await page.getByText('SplashScreen').waitFor();
-    assert.equal(language.length, 2);
+    await page.getByLabel(edition).waitFor();
+    await page.getByRole('button', { name: button }).waitFor();
   });
 }

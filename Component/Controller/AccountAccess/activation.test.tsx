@@ -58,7 +58,8 @@ test.each<Choice[][]>([
 ])('an activation asks for what an account lacks and for nothing else: %p', async (missing) => {
   const platform = await startPhone();
   const { fatou } = platform.people;
-  const of = (secrets: typeof known) => Object.fromEntries(missing.map((name) => [name, secrets[name]]));
+  const of = (secrets: Readonly<Record<Choice, unknown>>) =>
+    Object.fromEntries(missing.map((name) => [name, secrets[name]]));
   Object.assign(fatou, known, of(empty));
 
   await render(<AppRoot />);

@@ -1,0 +1,54 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+
+import { startApp } from './app.ts';
+
+const phone = '0770000005';
+
+void test('somebody activates a new phone, and uses the wallet from then on', async () => {
+  const app = await startApp('kovalta');
+  after(() => app.stop());
+  const page = await app.openPhone();
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+  const type = (field: string, text: string) => page.getByLabel(field, { exact: true }).fill(text);
+  const answer = async (number: number, question: string) => {
+    await page.getByRole('combobox', { name: `Select Question Number ${number}` }).click();
+    await page.getByRole('radio', { name: question }).click();
+    await type(`Answer of Question Number ${number}`, 'blue');
+  };
+
+  await page.getByRole('link', { name: 'ACTIVATE' }).click();
+  await type('Enter Registered Mobile Number', phone);
+  await press('Next');
+  await page.getByLabel('Enter OTP').waitFor();
+  await type('Enter OTP', app.platform.otpOf(phone));
+  await press('Next');
+  await answer(1, 'What is your favourite dish?');
+  await answer(2, 'What was your first job?');
+  await press('Next');
+  await type('Enter Login Password', '246813');
+  await type('Enter Confirm Login Password', '246813');
+  await type('Enter MPIN', '4826');
+  await type('Enter Confirm MPIN', '4826');
+  await press('Next');
+  await press('OK');
+
+  const logIn = async (password: string) => {
+    const number = page.getByLabel('Registered Mobile Number');
+    await number.waitFor();
+    assert.equal(await number.inputValue(), '******0005');
+    await type('Password', password);
+    await press('LOGIN');
+  };
+  await logIn('135790');
+  await page.getByText('The password is wrong.').waitFor();
+  await press('OK');
+  await page.waitForTimeout(700); // a button takes a burst of taps for one
+  await logIn('246813');
+  await page.getByText('Airtime').waitFor();
+
+  await page.reload();
+  app.platform.next('GetProductDetails', { lost: true }); // the phone has all of it
+  await logIn('246813');
+  await page.getByText('Airtime').waitFor();
+});
