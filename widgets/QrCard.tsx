@@ -48,7 +48,9 @@ export function QrCard({ amount, button }: Props) {
         <ZxingView text={code} size={ofWidth(50)} />
         <View style={styles.middle}>
           {price ? (
-            <Text style={styles.price}>{price}</Text>
+            <Text allowFontScaling={false} style={styles.price}>
+              {price}
+            </Text>
           ) : (
             <Image source={getOnlyImageFromPath()} style={styles.icon} />
           )}

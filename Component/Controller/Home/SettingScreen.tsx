@@ -11,6 +11,9 @@ import { Screen } from '../../../widgets/Screen';
 import { scaled } from '../../../widgets/sizes';
 import { styles as shared } from '../../../widgets/styles';
 import { useOperation } from '../../../widgets/useOperation';
+import { withPreventDoubleClick } from '../../../widgets/withPreventDoubleClick';
+
+const GuardedPressable = withPreventDoubleClick(Pressable);
 
 interface Row {
   part: SyncedPart;
@@ -69,10 +72,10 @@ export function SettingScreen({ reset }: ScreenProps<'SettingScreen'>) {
         {strings(heading)}
       </Text>
       {rows.map((row) => (
-        <Pressable key={row.part} role="button" onPress={() => void update(row)} style={styles.row}>
+        <GuardedPressable key={row.part} role="button" onPress={() => void update(row)} style={styles.row}>
           <Icon name="ic_check_circle_24px" style={styles.icon} />
           <Text style={styles.label}>{strings(row.label)}</Text>
-        </Pressable>
+        </GuardedPressable>
       ))}
     </View>
   );
