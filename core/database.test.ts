@@ -13,6 +13,8 @@ async function start(): Promise<Store> {
 
 /** The same, once what was written before has been sealed. */
 async function restart(): Promise<Store> {
+  do await new Promise((resolve) => setTimeout(resolve, 20));
+  while (!(await readBlob('kovalta.db')));
   const store = await start();
   return store.checkUserinfo() ? store : restart();
 }
