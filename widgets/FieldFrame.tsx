@@ -37,7 +37,8 @@ export function FieldFrame({ title, isFilled, isFocused = false, right, children
       <View style={styles.body}>
         <Animated.Text
           aria-hidden
-          numberOfLines={1}
+          // A long title takes the room above as well, as long as nothing is written there.
+          numberOfLines={isRaised ? 1 : 2}
           style={[
             styles.title,
             isFocused && styles.focusedTitle,
@@ -45,7 +46,7 @@ export function FieldFrame({ title, isFilled, isFocused = false, right, children
             isRaised ? styles.raisedTitle : styles.restingTitle,
             {
               transform: [
-                { translateY: between(inputTop, titleTop) },
+                { translateY: isRaised ? between(inputTop - titleTop, 0) : between(0, titleTop - inputTop) },
                 { scale: isRaised ? between(textSize / titleSize, 1) : between(1, titleSize / textSize) },
               ],
             },
@@ -112,8 +113,8 @@ const styles = StyleSheet.create({
     transformOrigin: 'left top',
     color: AppColors.gray_color,
   },
-  restingTitle: { fontSize: textSize },
-  raisedTitle: { fontSize: titleSize },
+  restingTitle: { bottom: spacing, fontSize: textSize, lineHeight },
+  raisedTitle: { top: titleTop, fontSize: titleSize },
   focusedTitle: { color: AppColors.text_tint_color },
   end: {
     minWidth: 44,
