@@ -5,6 +5,7 @@ import { kycRequestJSON, validateActivationJSON } from '../../../core/operations
 import { getRequestUniqueID } from '../../../core/phone';
 import { pushToken } from '../../../core/push';
 import type { Members } from '../../../core/replies';
+import { CurrentUserPhone } from '../../../core/session';
 import { REQUEST_UNIQUE_ID } from '../../../core/vocabulary';
 import { tell } from '../../../widgets/alerts';
 import { useOperation } from '../../../widgets/useOperation';
@@ -38,11 +39,12 @@ export function OTPScreen({ params: signUp, open }: ScreenProps<'OTPScreen'>) {
   const run = useOperation();
 
   async function activate(otp: string, otpRequestID: string) {
+    const phone = CurrentUserPhone;
     const accepted = await run(() => validateActivation(otp, otpRequestID));
     if (!accepted) return;
-    const keys = await run(() => exchangeKeys(accepted), { refusal: 'leave' });
+    const keys = await run(() => exchangeKeys(phone, accepted), { refusal: 'leave' });
     if (!keys) return;
-    keepKeys(accepted, keys);
+    keepKeys(phone, accepted, keys);
     const { questionSet, ...flags } = credentialFlags(accepted);
     if (questionSet === '0') open('SecurityQuestions', flags);
     else if (flags.flagloginpinset === '1' && flags.flagmpinset === '1') {

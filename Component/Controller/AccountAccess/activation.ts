@@ -16,6 +16,7 @@ import { type Members, type Reply, textOf } from '../../../core/replies';
 import { CurrentUserPhone } from '../../../core/session';
 import { LOGIN_PHONE_NUMBER, setSensitiveData, storeDataInAsyncStorage } from '../../../core/storage';
 import {
+  phoneNumberChanged,
   Set_ActivationCode,
   Set_EncryptionKey,
   Set_SessionID,
@@ -29,8 +30,8 @@ import { tell } from '../../../widgets/alerts';
 import type { Answers } from './QuestionForm';
 
 /*
- * The activation of the current user's number on this phone. What it obtains on the way stays in memory; only its
- * end writes anything down.
+ * The activation of the current user's number on this phone. What it obtains on the way stays in memory, with the
+ * number that it belongs to; only its end writes anything down.
  */
 
 const request = (method: string, members: Members = {}): Members => ({
@@ -70,7 +71,8 @@ export function credentialFlags(accepted: Reply): CredentialFlags & { questionSe
 }
 
 /** Begins to set up the phone, with what the platform and its key service have answered. */
-export function keepKeys(accepted: Reply, keys: Reply) {
+export function keepKeys(phone: string, accepted: Reply, keys: Reply) {
+  store.dispatch(phoneNumberChanged(phone));
   store.dispatch(Set_ActivationCode(textOf(accepted[validateActivationJSON.ActivationCode])));
   store.dispatch(Set_SessionID(textOf(accepted[validateActivationJSON.SessionID])));
   store.dispatch(Set_EncryptionKey(textOf(keys[getEncKey.EncryptionKey])));
@@ -86,7 +88,7 @@ export const keepAnswers = (chosen: Answers) => void (answers = chosen);
 export function setCredentials(secrets: Members = {}): Promise<Reply> {
   const { MethodName, OTPRequestID, Questions } = setUserCredentialDetailsJSON;
   const { kycdetail, otpscreen } = store.getState();
-  const setUp: Keys = { phone: CurrentUserPhone, ...otpscreen };
+  const setUp: Keys = { phone: kycdetail.number, ...otpscreen };
   const members = { ...secrets, [OTPRequestID]: kycdetail.otpReqId, [Questions]: answers };
   return callPlatform(operation(MethodName, members), { setUp });
 }
@@ -100,8 +102,9 @@ interface Ending {
 
 /** Ends an activation: from now on the phone knows its user, who can log in. */
 export async function completeActivation({ withPoints, withKey }: Ending) {
-  const phone = CurrentUserPhone;
-  const { encryptionKey, signKey, activationCode, sessionID } = store.getState().otpscreen;
+  const { kycdetail, otpscreen } = store.getState();
+  const phone = kycdetail.number;
+  const { encryptionKey, signKey, activationCode, sessionID } = otpscreen;
   add_UserDetails(phone, {
     encryption_key: encryptionKey,
     sign_key: signKey,

@@ -2,15 +2,17 @@ import { ALGO_RSA, PORT, SOCKET_HOST } from '../../../core/config';
 import { TCPConnection } from '../../../core/native';
 import { getEncKey } from '../../../core/operations';
 import { isAccepted, isObject, type Members, parseJson, type Reply, textOf } from '../../../core/replies';
-import { CurrentUserPhone } from '../../../core/session';
 import { METHODNAME, RESPONSE_CODE_VALUE_TCP_999 } from '../../../core/vocabulary';
 import { strings } from '../../../strings';
 
-/** Fetches the current user's keys, with what the platform answered to the one-time password. */
-export async function exchangeKeys({ ActivationRequestID, ActivationCode }: Reply): Promise<Reply> {
+/** Fetches the keys of a phone number, with what the platform answered to its one-time password. */
+export async function exchangeKeys(
+  phone: string,
+  { ActivationRequestID, ActivationCode }: Reply,
+): Promise<Reply> {
   const request = {
     [METHODNAME]: getEncKey.MethodName,
-    [getEncKey.Phone]: CurrentUserPhone,
+    [getEncKey.Phone]: phone,
     [getEncKey.ActivationRequestID]: ActivationRequestID,
     [getEncKey.ActivationCode]: ActivationCode,
   };
