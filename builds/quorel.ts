@@ -10,6 +10,5 @@ export default {
   DEPLOYMENT_NAME: 'Quorel',
   DB_NAME: 'quorel.db',
   QUOREL: 'true',
-  DefaultLanguage: 'fr',
   CurrencyCode3Char: 'XOF',
 } satisfies Build;

@@ -1,5 +1,5 @@
-import { useEffect, useRef } from 'react';
-import { Animated, Easing, Modal, StyleSheet, Text } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Animated, Modal, StyleSheet, Text } from 'react-native';
 
 import circle from '../Component/Resources/Images/Circle1.png';
 import { useShared } from '../core/store';
@@ -17,25 +17,30 @@ interface Loader {
 const loaders = liveValue<readonly Loader[]>([]);
 
 export const hideLoader = (loader: Loader) => loaders.set(loaders.get().filter((other) => other !== loader));
-export const showLoader = (loader: Loader) => loaders.set([...loaders.get().filter((other) => other !== loader), loader]);
+export const showLoader = (loader: Loader) =>
+  loaders.set([...loaders.get().filter((other) => other !== loader), loader]);
 
 export const useIsLoading = (): boolean => loaders.use().length > 0;
 
 /** The waiting page of the operations that screens run. */
 export function ScreenLoader() {
   const loader = loaders.use().at(-1);
-  return loader && <WaitingPage isMoney={loader.isMoney} onBack={loader.isMoney ? undefined : () => hideLoader(loader)} />;
+  return (
+    loader && (
+      <WaitingPage isMoney={loader.isMoney} onBack={loader.isMoney ? undefined : () => hideLoader(loader)} />
+    )
+  );
 }
 
 /** The waiting page that the store's `loader` shows. */
 export const AppLoader = () => useShared(({ loader }) => loader.isLoading) && <WaitingPage />;
 
 function WaitingPage({ isMoney, onBack }: { isMoney?: boolean; onBack?: () => void }) {
-  const turn = useRef(new Animated.Value(0)).current;
+  const [turn] = useState(() => new Animated.Value(0));
   useCoveredBackKey(onBack);
   useEffect(() => {
     const turning = Animated.loop(
-      Animated.timing(turn, { toValue: 1, duration: 3000, easing: Easing.linear, useNativeDriver: true }),
+      Animated.timing(turn, { toValue: 1, duration: 3000, easing: (time) => time, useNativeDriver: true }),
     );
     turning.start();
     return () => turning.stop();
@@ -45,7 +50,14 @@ function WaitingPage({ isMoney, onBack }: { isMoney?: boolean; onBack?: () => vo
       <Animated.View role="alert" style={styles.page}>
         <Animated.Image
           source={circle}
-          style={[styles.circle, { transform: [{ rotate: turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] }) }] }]}
+          style={[
+            styles.circle,
+            {
+              transform: [
+                { rotate: turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] }) },
+              ],
+            },
+          ]}
         />
         <Text style={styles.text}>
           {strings(
@@ -60,7 +72,19 @@ function WaitingPage({ isMoney, onBack }: { isMoney?: boolean; onBack?: () => vo
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 20, backgroundColor: AppColors.primary_color },
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 20,
+    backgroundColor: AppColors.primary_color,
+  },
   circle: { width: 200, height: 200, resizeMode: 'contain' },
-  text: { marginTop: 20, fontSize: 20, fontWeight: 'bold', textAlign: 'center', color: AppColors.white_color },
+  text: {
+    marginTop: 20,
+    fontSize: 20,
+    fontWeight: 'bold',
+    textAlign: 'center',
+    color: AppColors.white_color,
+  },
 });

@@ -19,15 +19,15 @@ let platform: Platform;
 let work: () => Promise<Reply>;
 let results: (string | undefined)[];
 
-screens.SplashScreen = () =>
-  function PaymentScreen() {
-    const run = useOperation();
-    const pay = async () => {
-      const reply = await run(work, { money: true, refusal: 'warning' });
-      results.push(reply?.ResponseCode);
-    };
-    return <Button label={{ text: 'Pay' }} onPress={pay} />;
+function PaymentScreen() {
+  const run = useOperation();
+  const pay = async () => {
+    const reply = await run(work, { money: true, refusal: 'warning' });
+    results.push(reply?.ResponseCode);
   };
+  return <Button label={{ text: 'Pay' }} onPress={pay} />;
+}
+screens.SplashScreen = () => PaymentScreen;
 
 const balance = jest.fn(() => callPlatform(operation('GetBalance')));
 const where = () => navigator.getCurrentRoute()?.name;

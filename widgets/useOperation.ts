@@ -46,11 +46,9 @@ let leaving: Promise<void> | undefined;
 async function endSession(reply: Reply) {
   // Whoever it was about has gone, and somebody else is using the phone.
   if (reply.user !== CurrentUserPhone) return;
-  leaving ??= warn(reply).then(() => {
-    leaving = undefined;
-    resetTo('LoginScreen');
-  });
+  leaving ??= warn(reply).then(() => resetTo('LoginScreen'));
   await leaving;
+  leaving = undefined;
 }
 
 const warn = ({ ResponseCode, ResponseDescription }: Reply) =>

@@ -11,13 +11,10 @@ import { tell } from '../../../widgets/alerts';
 import { getSplashImageFromPath } from '../../../widgets/images';
 import { OfflineNotice } from '../../../widgets/OfflineNotice';
 
-/** How long the picture stays, in milliseconds. */
-const pause = Platform.OS === 'ios' ? 5000 : 0;
-
 /** The edition's picture, until the login can be shown in the user's language. */
 export function SplashScreen({ reset }: ScreenProps<'SplashScreen'>) {
   useEffect(() => {
-    void prepare().then((isUsable) => isUsable && setTimeout(() => reset('LoginScreen'), pause));
+    void prepare().then((isUsable) => isUsable && reset('LoginScreen'));
   }, [reset]);
   return (
     <View style={StyleSheet.absoluteFill}>
