@@ -1,0 +1,45 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import path from 'node:path';
+import { text } from 'node:stream/consumers';
+
+import type { createPlatform } from '../sandbox/platform.ts';
+
+const types: Readonly<Record<string, string>> = {
+  '.html': 'text/html',
+  '.js': 'text/javascript',
+  '.css': 'text/css',
+  '.wasm': 'application/wasm',
+  '.png': 'image/png',
+  '.ttf': 'font/ttf',
+};
+
+/** Serves an exported page, and the platform at the same address. */
+export async function servePage(folder: string, platform?: ReturnType<typeof createPlatform>) {
+  async function answer(request: IncomingMessage, response: ServerResponse) {
+    const { pathname } = new URL(request.url ?? '/', 'http://localhost');
+    const file = path.join(folder, pathname === '/' ? 'index.html' : decodeURIComponent(pathname));
+    if (request.method === 'GET' && existsSync(file)) {
+      response.writeHead(200, { 'Content-Type': types[path.extname(file)] ?? 'application/octet-stream' });
+      return response.end(readFileSync(file));
+    }
+    const headers = { 'Content-Type': request.headers['content-type'] ?? '' };
+    const reply = await platform
+      ?.fetch(`http://localhost${pathname}`, { body: await text(request), headers })
+      .catch(() => undefined); // the answer got lost on its way
+    if (!reply) return request.socket.destroy();
+    response.writeHead(reply.status, Object.fromEntries(reply.headers));
+    return response.end(Buffer.from(await reply.arrayBuffer()));
+  }
+  const server = createServer((request, response) => void answer(request, response));
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+  const { port } = server.address() as AddressInfo;
+  return {
+    address: `http://localhost:${port}`,
+    stop() {
+      server.closeAllConnections();
+      server.close();
+    },
+  };
+}

@@ -1,0 +1,142 @@
+/** How fast the production build is for a person with a cheap phone. Prints medians of several runs. */
+import { globSync, readFileSync } from 'node:fs';
+import path from 'node:path';
+import { gzipSync } from 'node:zlib';
+
+import type { Browser, Page } from 'playwright-core';
+
+import { openBrowser, startApp } from '../e2e/app.ts';
+import { servePage } from '../e2e/server.ts';
+import { buildText } from './build.ts';
+import { root, run } from './prepare.mjs';
+
+const runs = 7;
+/** A cheap phone, beside the machine that measures. */
+const slowdown = 4;
+
+async function median(measure: () => Promise<number>): Promise<number> {
+  const times: number[] = [];
+  for (let count = 0; count < runs; count++) times.push(await measure());
+  return times.toSorted((a, b) => a - b)[Math.floor(runs / 2)] ?? NaN;
+}
+
+async function openSlowPhone(browser: Browser, address: string): Promise<Page> {
+  const phone = await browser.newContext({ viewport: { width: 360, height: 640 }, hasTouch: true });
+  const page = await phone.newPage();
+  const tools = await phone.newCDPSession(page);
+  await tools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  await page.goto(address, { waitUntil: 'commit' });
+  return page;
+}
+
+/** Milliseconds from the opening of a page until a text can be seen and used. */
+async function timeUntil(browser: Browser, address: string, text: string): Promise<number> {
+  const page = await openSlowPhone(browser, address);
+  const time = await seen(page, text);
+  await page.context().close();
+  return time;
+}
+
+/** When a text is first drawn, by the clock of the page. */
+const seen = (page: Page, text: string) =>
+  page.evaluate(
+    (wanted) =>
+      new Promise<number>((resolve) => {
+        const look = () =>
+          document.body?.innerText.includes(wanted)
+            ? requestAnimationFrame((time) => resolve(time))
+            : requestAnimationFrame(look);
+        look();
+      }),
+    text,
+  );
+
+/** Logs in. Gives the time from the tap to the dashboard, and from the last answer to the dashboard. */
+async function logIn(page: Page, secret: string) {
+  await page.getByLabel('Password', { exact: true }).fill(secret);
+  const start = await page.evaluate(() => performance.now());
+  await page.getByRole('button', { name: 'LOGIN' }).click();
+  const end = await seen(page, 'CHECK BALANCE');
+  const answered = await page.evaluate(() =>
+    Math.max(
+      ...performance
+        .getEntriesByType('resource')
+        .map((entry) => (entry as PerformanceResourceTiming).responseEnd),
+    ),
+  );
+  return { login: end - start, drawing: end - answered };
+}
+
+/** Makes a phone that of a sample account, by its own one-time password. */
+async function activate(
+  page: Page,
+  { phone, password = '' }: { phone: string; password?: string },
+  otp: () => string,
+) {
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+  await page.getByLabel('Registered Mobile Number').fill(phone);
+  await page.getByLabel('Password', { exact: true }).fill(password);
+  await press('LOGIN');
+  await press('YES');
+  await page.getByLabel('Enter OTP').waitFor();
+  await page.getByLabel('Enter OTP').fill(otp());
+  await press('Next');
+  await press('OK');
+  await page.getByLabel('Registered Mobile Number').waitFor();
+}
+
+const kilobytes = (bytes: number) => `${Math.round(bytes / 1024)} kB`;
+const milliseconds = (time: number) => `${Math.round(time)} ms`;
+const report = (what: string, value: string) => console.log(`${what.padEnd(60)} ${value.padStart(10)}`);
+
+const app = await startApp('kovalta');
+const browser = await openBrowser();
+
+const oneText = path.join(root, 'dist', 'one-text');
+run('expo', ['export', '-p', 'web', '--output-dir', oneText, 'scripts/oneText']);
+const bare = await servePage(oneText);
+run('expo', ['export', '-p', 'android', '--output-dir', 'dist/android'], {
+  EXPO_PUBLIC_BUILD: await buildText(),
+});
+
+console.log(`\nMedians of ${runs} runs, in Chromium at a ${slowdown}th of this machine's speed`);
+const least = await median(() => timeUntil(browser, bare.address, 'One text'));
+const login = await median(() => timeUntil(browser, app.address, 'LOGIN'));
+report('A page of the same toolkit that shows one text', milliseconds(least));
+report('From opening the app to a login that can be used', milliseconds(login));
+report('  times the one-text page', (login / least).toFixed(2));
+
+for (const [catalogue, person] of [
+  ['an ordinary catalogue', app.platform.people.awa],
+  ['a catalogue of 5,000 rows', app.platform.people.kine],
+] as const) {
+  if (!person) throw new Error('The sandbox lacks a sample account');
+  const page = await openSlowPhone(browser, app.address);
+  await activate(page, person, () => app.platform.otpOf(person.phone));
+  const drawings: number[] = [];
+  const time = await median(async () => {
+    await page.reload();
+    const { login: whole, drawing } = await logIn(page, person.password ?? '');
+    drawings.push(drawing);
+    return whole;
+  });
+  report(`From the tap on LOGIN to the dashboard, with ${catalogue}`, milliseconds(time));
+  report(
+    '  from the last answer to the dashboard',
+    milliseconds(await median(async () => drawings.shift() ?? NaN)),
+  );
+  await page.context().close();
+}
+
+for (const [bundle, files] of [
+  ['The script of the web page', path.join(app.folder, '_expo/static/js/web/*.js')],
+  ['The Android bundle', path.join(root, 'dist/android/_expo/static/js/android/*.hbc')],
+] as const) {
+  const content = globSync(files).map((file) => readFileSync(file));
+  report(`${bundle}`, kilobytes(content.reduce((sum, file) => sum + file.length, 0)));
+  report('  compressed', kilobytes(content.reduce((sum, file) => sum + gzipSync(file).length, 0)));
+}
+
+await browser.close();
+bare.stop();
+await app.stop();
