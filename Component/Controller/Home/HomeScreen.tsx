@@ -9,9 +9,8 @@ import { refresh } from '../../../core/dataSync';
 import { accessType, AccessTypeEnum, AppUserTypeEnum, InternalTransactionMenuEnm } from '../../../core/enums';
 import { type ScreenProps, toggleSideMenu } from '../../../core/navigation';
 import { checkBalanceJSON } from '../../../core/operations';
-import { AppUserType, setAppUserType } from '../../../core/session';
+import { AppUserType } from '../../../core/session';
 import { store } from '../../../core/store';
-import { appUserType } from '../../../core/userType';
 import { strings, type TextKey } from '../../../strings';
 import { passes } from '../../../widgets/formChecks';
 import { GradientBackground } from '../../../widgets/GradientBackground';
@@ -20,7 +19,6 @@ import { AppColors } from '../../../widgets/palette';
 import { scaled } from '../../../widgets/sizes';
 import type { Label } from '../../../widgets/text';
 import { useOperation } from '../../../widgets/useOperation';
-import { whoAmI } from './audience';
 import { BalanceCheck, type Balances, balancesIn } from './BalanceCheck';
 import { BankTransfers } from './BankTransfers';
 import type { Lead, Options } from './onboardingOptions';
@@ -28,13 +26,13 @@ import { OnboardingSheet } from './OnboardingSheet';
 import { type CreationRoute, follow } from './routes';
 import { SendReceive } from './SendReceive';
 import { ServiceMenu } from './ServiceMenu';
-import { serviceMenuFor } from './serviceMenuRows';
+import { openServiceMenu } from './serviceMenuRows';
 
 /** What people see every day: their money, and everything that they can do here. */
 export function HomeScreen(moves: ScreenProps<'HomeScreen'>) {
   const { open } = moves;
   const run = useOperation();
-  const [menu] = useState(openMenu);
+  const [menu] = useState(openServiceMenu);
   const [balances, setBalances] = useState<Balances>();
   const [asked, setAsked] = useState<{ title: Label; options: Options }>();
   useEffect(() => void recordPosition(), []);
@@ -116,12 +114,6 @@ export function HomeScreen(moves: ScreenProps<'HomeScreen'>) {
       {asked && <OnboardingSheet {...asked} onChoose={(to) => lead(asked.title, to)} />}
     </SafeAreaView>
   );
-}
-
-/** The menu stays as it is while home exists. Who the user is has to be known first, here and elsewhere. */
-function openMenu() {
-  setAppUserType(appUserType());
-  return serviceMenuFor(whoAmI(store.getState().login));
 }
 
 const { reseller, subscriber, merchant } = AccessTypeEnum;

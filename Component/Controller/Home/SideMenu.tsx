@@ -58,7 +58,11 @@ export function SideMenu({ isOpen }: { isOpen: boolean }) {
               role="button"
               tabIndex={isOpen ? 0 : -1}
               onPress={() => choose(row)}
-              style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+              style={({ pressed }) => [
+                styles.row,
+                'does' in row && row.does === 'logOut' && styles.logOut,
+                pressed && styles.pressed,
+              ]}
             >
               <Icon name={row.icon} size={22} style={styles.icon} />
               <Text style={styles.text}>{strings(row.text).trim()}</Text>
@@ -105,6 +109,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: AppColors.light_gray_color,
   },
+  logOut: { backgroundColor: AppColors.Light_White },
   pressed: { backgroundColor: AppColors.light_primary_color },
   icon: { color: AppColors.primary_color },
   text: { flex: 1, fontSize: scaled(14), color: AppColors.dark_gray_color },

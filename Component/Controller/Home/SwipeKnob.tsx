@@ -12,7 +12,10 @@ interface Props {
   onRight: () => void;
 }
 
-/** A knob to draw to either side. One drag does one thing, however long the finger stays there. */
+/**
+ * A knob to draw to either side. One drag does one thing, however long the finger stays there. Who can't see it has
+ * the buttons above.
+ */
 export function SwipeKnob({ onHold, onLeft, onRight }: Props) {
   const [offset] = useState(() => new Animated.Value(0));
   const drag = useRef({ start: 0, isDone: false });
@@ -34,7 +37,7 @@ export function SwipeKnob({ onHold, onLeft, onRight }: Props) {
   }
 
   return (
-    <View style={styles.place}>
+    <View aria-hidden style={styles.place}>
       <View style={HomeScreenStyle.tabButton4} />
       <View style={HomeScreenStyle.tabButton} />
       <View style={HomeScreenStyle.tabButton2} />

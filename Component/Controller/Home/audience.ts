@@ -2,7 +2,7 @@ import { accessType, AccessTypeEnum, type AppUserTypeEnum } from '../../../core/
 import { SetSubChildServiceInfo } from '../../../core/operations';
 import { isObject, parseJson } from '../../../core/replies';
 import { AppUserType } from '../../../core/session';
-import type { State } from '../../../core/store';
+import { store } from '../../../core/store';
 import { PRIMARY, SECONDARY } from '../../../core/vocabulary';
 
 /** Who is at the phone, as far as the menus ask. */
@@ -16,15 +16,18 @@ export interface Me {
   allowed?: readonly string[];
 }
 
-export const whoAmI = ({ account_type, childwallet, serviceinfo, isNFCsupport }: State['login']): Me => ({
-  app: accessType(),
-  user: AppUserType,
-  isPrimary: account_type === PRIMARY,
-  hasChildWallets: childwallet === '1',
-  hasNfc: isNFCsupport,
-  ...(accessType() === AccessTypeEnum.subscriber &&
-    account_type === SECONDARY && { allowed: modulesIn(serviceinfo) }),
-});
+export function whoAmI(login = store.getState().login): Me {
+  const app = accessType();
+  const isChildWallet = app === AccessTypeEnum.subscriber && login.account_type === SECONDARY;
+  return {
+    app,
+    user: AppUserType,
+    isPrimary: login.account_type === PRIMARY,
+    hasChildWallets: login.childwallet === '1',
+    hasNfc: login.isNFCsupport,
+    allowed: isChildWallet ? modulesIn(login.serviceinfo) : undefined,
+  };
+}
 
 function modulesIn(serviceInfo: string): string[] {
   const services = parseJson(serviceInfo);

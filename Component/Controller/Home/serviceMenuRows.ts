@@ -6,9 +6,11 @@ import {
   getServiceMenuInfoForTopupBillpay,
 } from '../../../core/database';
 import { AccessTypeEnum, AppUserTypeEnum, ExternalSystemModuleEnum } from '../../../core/enums';
+import { setAppUserType } from '../../../core/session';
+import { appUserType } from '../../../core/userType';
 import type { TextKey } from '../../../strings';
 import type { Label } from '../../../widgets/text';
-import { type Audience, isFor, type Me } from './audience';
+import { type Audience, isFor, type Me, whoAmI } from './audience';
 import { type Lead, onboarding } from './onboardingOptions';
 import type { Destination } from './routes';
 import { shopOf, type StoredService } from './shops';
@@ -187,9 +189,11 @@ const itemOf = (service: StoredService): ServiceMenuItem => ({
   opens: () => shopOf(service),
 });
 
-/** The groups that have something for a user. */
-export const serviceMenuFor = (me: Me): MenuGroup[] =>
-  groups
+/** What the user at the phone can do. It is settled first what kind of user that is, for other screens too. */
+export function openServiceMenu(): MenuGroup[] {
+  setAppUserType(appUserType());
+  const me = whoAmI();
+  return groups
     .filter((group) => isFor(group, me))
     .map(({ name, rows }) => ({
       name,
@@ -198,3 +202,4 @@ export const serviceMenuFor = (me: Me): MenuGroup[] =>
         .flatMap((row) => ('services' in row ? row.services(me).map(itemOf) : row)),
     }))
     .filter(({ items }) => items.length > 0);
+}
