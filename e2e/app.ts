@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import path from 'node:path';
 
 import chromium from '@sparticuz/chromium';
-import { type BrowserContextOptions, chromium as playwright } from 'playwright-core';
+import { type BrowserContextOptions, chromium as playwright, type Page } from 'playwright-core';
 
 import { loadKeys } from '../sandbox/keys.ts';
 import { createPlatform } from '../sandbox/platform.ts';
@@ -27,11 +27,11 @@ export async function startApp(build: string) {
   run('expo', ['export', '-p', 'web', '--output-dir', folder], { EXPO_PUBLIC_BUILD });
 
   const platform = createPlatform({ serviceKey: loadKeys(localFolder).service });
-  const { address, stop } = await servePage(folder, platform);
+  const server = await servePage(folder, platform);
   const browser = await openBrowser();
   return {
     platform,
-    address,
+    address: server.address,
     folder,
     /** A phone that has never seen the app. */
     async openPhone(options: BrowserContextOptions = {}) {
@@ -41,12 +41,25 @@ export async function startApp(build: string) {
         ...options,
       });
       const page = await phone.newPage();
-      await page.goto(address);
+      await page.goto(server.address);
       return page;
+    },
+    /** Makes a new phone that of a sample account who has set all secrets, up to the login. */
+    async activate(page: Page, { phone, password = '' }: { phone: string; password?: string }) {
+      const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+      await page.getByLabel('Registered Mobile Number').fill(phone);
+      await page.getByLabel('Password', { exact: true }).fill(password);
+      await press('LOGIN');
+      await press('YES');
+      await page.getByLabel('Enter OTP').waitFor();
+      await page.getByLabel('Enter OTP').fill(platform.otpOf(phone));
+      await press('Next');
+      await press('OK');
+      await page.getByLabel('Registered Mobile Number').waitFor();
     },
     async stop() {
       await browser.close();
-      stop();
+      server.stop();
       rmSync(folder, { recursive: true });
     },
   };

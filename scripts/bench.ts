@@ -67,24 +67,6 @@ async function logIn(page: Page, secret: string) {
   return { login: end - start, drawing: end - answered };
 }
 
-/** Makes a phone that of a sample account, by its own one-time password. */
-async function activate(
-  page: Page,
-  { phone, password = '' }: { phone: string; password?: string },
-  otp: () => string,
-) {
-  const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
-  await page.getByLabel('Registered Mobile Number').fill(phone);
-  await page.getByLabel('Password', { exact: true }).fill(password);
-  await press('LOGIN');
-  await press('YES');
-  await page.getByLabel('Enter OTP').waitFor();
-  await page.getByLabel('Enter OTP').fill(otp());
-  await press('Next');
-  await press('OK');
-  await page.getByLabel('Registered Mobile Number').waitFor();
-}
-
 const kilobytes = (bytes: number) => `${Math.round(bytes / 1024)} kB`;
 const milliseconds = (time: number) => `${Math.round(time)} ms`;
 const report = (what: string, value: string) => console.log(`${what.padEnd(60)} ${value.padStart(10)}`);
@@ -112,7 +94,7 @@ for (const [catalogue, person] of [
 ] as const) {
   if (!person) throw new Error('The sandbox lacks a sample account');
   const page = await openSlowPhone(browser, app.address);
-  await activate(page, person, () => app.platform.otpOf(person.phone));
+  await app.activate(page, person);
   const drawings: number[] = [];
   const time = await median(async () => {
     await page.reload();
@@ -133,7 +115,7 @@ for (const [bundle, files] of [
   ['The Android bundle', path.join(root, 'dist/android/_expo/static/js/android/*.hbc')],
 ] as const) {
   const content = globSync(files).map((file) => readFileSync(file));
-  report(`${bundle}`, kilobytes(content.reduce((sum, file) => sum + file.length, 0)));
+  report(bundle, kilobytes(content.reduce((sum, file) => sum + file.length, 0)));
   report('  compressed', kilobytes(content.reduce((sum, file) => sum + gzipSync(file).length, 0)));
 }
 
