@@ -85,6 +85,9 @@ function add<Name extends Table>(table: Name, phone: string, rows: readonly Valu
 /** Changes a phone's first row. Members that are no columns are left out. */
 function change<Name extends Table>(table: Name, values: Partial<Values<Name>>, phone = CurrentUserPhone) {
   const columns = (tables[table] as readonly Column<Name>[]).filter((column) => column in values);
+  const row = find<Table>(table, { phone: keyOf(phone) })[0] as Row<Name> | undefined;
+  // Each write makes a browser seal the whole file anew, and most logins bring nothing new.
+  if (columns.every((column) => row?.[column] === values[column])) return;
   database.write(
     `UPDATE ${table} SET ${columns.map((column) => `${column} = ?`).join()}
       WHERE id = (SELECT min(id) FROM ${table} WHERE phone = ?)`,

@@ -61,6 +61,7 @@ async function logIn(page: Page, secret: string) {
     Math.max(
       ...performance
         .getEntriesByType('resource')
+        .filter(({ name }) => name.endsWith('/securerest')) // and none of the dashboard's own pictures
         .map((entry) => (entry as PerformanceResourceTiming).responseEnd),
     ),
   );

@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useDeferredValue, useEffect, useState } from 'react';
 import { Animated, Image, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { IS_TAPTOSWIPE_ANIMATION_ENABLE } from '../../../core/config';
 import { strings, type TextKey } from '../../../strings';
-import { Icon } from '../../../widgets/icons';
+import { type Glyph, Icon } from '../../../widgets/icons';
 import { AppColors } from '../../../widgets/palette';
 import { scaled } from '../../../widgets/sizes';
 import receiveIcon from '../../Resources/Images/receive-icon.png';
@@ -18,28 +18,11 @@ interface Props {
 /** The two things that a wallet is for. Some builds have a knob to draw to either of them as well. */
 export function SendReceive({ onReceive, onSend }: Props) {
   const [isHeld, setHeld] = useState(false);
-  const opacity = useFading(isHeld);
   return (
     <View style={styles.ground}>
       <View style={styles.row}>
         <Side picture={receiveIcon} label="HomeStrings.lbl_receive" onPress={onReceive} />
-        <Animated.View aria-hidden style={[styles.arrows, { opacity }]}>
-          {fadingOut.toReversed().map((strength) => (
-            <Icon
-              key={strength}
-              name="ic_keyboard_arrow_left_24px"
-              style={[styles.arrow, { opacity: strength }]}
-            />
-          ))}
-          <View style={styles.middle} />
-          {fadingOut.map((strength) => (
-            <Icon
-              key={strength}
-              name="ic_keyboard_arrow_right_24px"
-              style={[styles.arrow, { opacity: strength }]}
-            />
-          ))}
-        </Animated.View>
+        <Arrows areMoving={isHeld} />
         <Side picture={sendIcon} label="HomeStrings.lbl_send" onPress={onSend} />
       </View>
       {IS_TAPTOSWIPE_ANIMATION_ENABLE && <SwipeKnob onHold={setHeld} onLeft={onReceive} onRight={onSend} />}
@@ -48,7 +31,24 @@ export function SendReceive({ onReceive, onSend }: Props) {
 }
 
 /** The arrows grow fainter on their way out. */
-const fadingOut = [1, 0.8, 0.6, 0.4, 0.2];
+const strengths = [1, 0.8, 0.6, 0.4, 0.2];
+
+function Arrows({ areMoving }: { areMoving: boolean }) {
+  const opacity = useFading(areMoving);
+  // They wait until everything that people can use has been drawn.
+  const shown = useDeferredValue(strengths, []);
+  const arrows = (name: Glyph) =>
+    shown.map((strength) => (
+      <Icon key={strength} name={name} style={[styles.arrow, { opacity: strength }]} />
+    ));
+  return (
+    <Animated.View aria-hidden style={[styles.arrows, { opacity }]}>
+      {arrows('ic_keyboard_arrow_left_24px').toReversed()}
+      <View style={styles.middle} />
+      {arrows('ic_keyboard_arrow_right_24px')}
+    </Animated.View>
+  );
+}
 
 function useFading(isOn: boolean) {
   const [opacity] = useState(() => new Animated.Value(1));
