@@ -1,7 +1,7 @@
 import type { Build } from './build';
 import kovalta from './kovalta.ts';
 
-/** What is shown at a fair: loyalty points, and identity cards that are read by the camera. */
+/** What is shown at a fair: loyalty points, identity cards that are read by the camera, and money sent by a swipe. */
 export default {
   ...kovalta,
   LOCALE_PATH: 'KovaltaDemo.',
@@ -10,4 +10,5 @@ export default {
   Demo: 'true',
   OCR: 'true',
   LOYALTY: 'true',
+  TAPTOSWIPE_ANIMATION: 'true',
 } satisfies Build;
