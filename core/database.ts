@@ -16,8 +16,15 @@ let database: Database;
 const schemaVersion = 4;
 const tableNames = Object.keys(tables) as Table[];
 
+let opening: Promise<void> | undefined;
+
 /** Opens the database. Nothing else here works before that. */
-export async function openStore() {
+export const openStore = () => (opening = open());
+
+/** The same, once for the whole app. */
+export const whenStoreIsOpen = () => opening ?? openStore();
+
+async function open() {
   database = await openDatabase(buildValue('DB_NAME'));
   if (getDBVersion() === schemaVersion) return;
   for (const name of tableNames) {

@@ -1,24 +1,18 @@
-import { Suspense, use, useEffect } from 'react';
-import { StyleSheet } from 'react-native';
+import { useEffect } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Provider } from 'react-redux';
 
 import { updateFromStore } from '../../device/updates';
 import { strings, useLanguage } from '../../strings';
 import { showAlertDialog, SystemAlerts } from '../../widgets/alerts';
-import { getSplashImageFromPath } from '../../widgets/images';
 import { AppLoader, ScreenLoader } from '../../widgets/loading';
 import { AccessType, AppNameAndEnviroment, HOST } from '../config';
-import { openStore } from '../database';
 import { printDebugLog } from '../log';
 import { createDefaultChannel, PushNotificationSetup, startOneSignal } from '../push';
 import { store } from '../store';
 import { AppNavigator } from './AppNavigator';
 import { setUpNativeScanner } from './languageString';
 import { setUpNativeModules } from './nativeModules';
-
-// Every screen reads the database while it is drawn, so it is opened before the first one.
-const opening = openStore();
 
 /** The root of the Quorel editions, which have a push service of their own. */
 export function OneSignalAppRoot() {
@@ -38,6 +32,9 @@ export function AppRoot() {
 }
 
 function App() {
+  const language = useLanguage();
+  useEffect(setUpNativeModules, [language]);
+  useEffect(setUpNativeScanner, [language]);
   useEffect(() => {
     void createDefaultChannel();
     for (const fact of [AppNameAndEnviroment, AccessType, HOST]) printDebugLog(fact);
@@ -45,25 +42,11 @@ function App() {
   return (
     <GestureHandlerRootView>
       <Provider store={store}>
-        <Suspense fallback={getSplashImageFromPath(StyleSheet.absoluteFill)}>
-          <Screens />
-        </Suspense>
+        <AppNavigator />
+        <AppLoader />
+        <ScreenLoader />
+        <SystemAlerts />
       </Provider>
     </GestureHandlerRootView>
-  );
-}
-
-function Screens() {
-  use(opening);
-  const language = useLanguage();
-  useEffect(setUpNativeModules, [language]);
-  useEffect(setUpNativeScanner, [language]);
-  return (
-    <>
-      <AppNavigator />
-      <AppLoader />
-      <ScreenLoader />
-      <SystemAlerts />
-    </>
   );
 }

@@ -23,7 +23,7 @@ import {
   PhoneMaxLength,
   PhoneMinLength,
 } from '../../../core/config';
-import { checkUserinfoPhoneNum, get_PersonalInfo, Migrate_DB } from '../../../core/database';
+import { checkUserinfoPhoneNum, get_PersonalInfo, Migrate_DB, whenStoreIsOpen } from '../../../core/database';
 import { AccessTypeEnum, accessTypeName } from '../../../core/enums';
 import type { ScreenProps } from '../../../core/navigation';
 import { CurrentUserPhone, setCurrentUserPhone } from '../../../core/session';
@@ -63,7 +63,7 @@ export function LoginScreen({ open, reset }: ScreenProps<'LoginScreen'>) {
   const [ask, question] = useQuestion<undefined, boolean>();
 
   useEffect(() => {
-    Migrate_DB();
+    void whenStoreIsOpen().then(Migrate_DB);
     void getData(LOGIN_PHONE_NUMBER).then((number) => setRemembered(number ?? ''));
     void isNfcSupported().then((isSupported) => store.dispatch(NFC_Support(isSupported)));
     void recordPosition();
@@ -76,6 +76,7 @@ export function LoginScreen({ open, reset }: ScreenProps<'LoginScreen'>) {
       ...secretChecks({ length, fields: [field] }, { [field.title]: secret }),
     ]);
     if (!isInOrder) return;
+    await whenStoreIsOpen();
     if (!checkUserinfoPhoneNum(phone)) return activate(phone);
     const reply = await run(() => logIn(phone, secret));
     if (reply && phone === CurrentUserPhone) await enter();

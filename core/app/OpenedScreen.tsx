@@ -1,0 +1,43 @@
+import { type ComponentType, type ReactNode, Suspense, use } from 'react';
+
+import { whenStoreIsOpen } from '../database';
+import { type Moves, OpenScreenProvider } from '../navigation';
+import type { RouteName } from '../routes';
+import { PlaceholderScreen } from './PlaceholderScreen';
+import { screens } from './screens';
+
+/** The route table holds each screen with the parameters of its own route; here they are all alike. */
+const screenOf = (name: string) =>
+  screens[name as RouteName]?.() as ComponentType<Moves & { params: unknown }> | undefined;
+
+/** These come while the database is still being opened. All others read it while they are drawn. */
+const firstScreens = ['SplashScreen', 'LoginScreen'];
+
+export interface Shown {
+  route: { key: string; name: string; params?: unknown };
+}
+
+/** A route on the screen: its component, with its moves and parameters. */
+export function OpenedScreen({ route: { key, name, params } }: Shown) {
+  const Screen = screenOf(name);
+  const content = (moves: Moves) =>
+    Screen ? <Screen {...moves} params={params} /> : <PlaceholderScreen name={name} />;
+  return (
+    <OpenScreenProvider routeKey={key}>
+      {(moves) =>
+        firstScreens.includes(name) ? (
+          content(moves)
+        ) : (
+          <Suspense>
+            <OnceStoreIsOpen>{content(moves)}</OnceStoreIsOpen>
+          </Suspense>
+        )
+      }
+    </OpenScreenProvider>
+  );
+}
+
+function OnceStoreIsOpen({ children }: { children: ReactNode }) {
+  use(whenStoreIsOpen());
+  return children;
+}
