@@ -17,6 +17,7 @@ const schemaVersion = 4;
 const tableNames = Object.keys(tables) as Table[];
 
 let opening: Promise<void> | undefined;
+export const isStoreOpen = () => database !== undefined;
 
 /** Opens the database. Nothing else here works before that. */
 export const openStore = () => (opening = open());

@@ -1,6 +1,6 @@
 import { type ComponentType, type ReactNode, Suspense, use } from 'react';
 
-import { whenStoreIsOpen } from '../database';
+import { isStoreOpen, whenStoreIsOpen } from '../database';
 import { type Moves, OpenScreenProvider } from '../navigation';
 import type { RouteName } from '../routes';
 import { PlaceholderScreen } from './PlaceholderScreen';
@@ -38,6 +38,7 @@ export function OpenedScreen({ route: { key, name, params } }: Shown) {
 }
 
 function OnceStoreIsOpen({ children }: { children: ReactNode }) {
-  use(whenStoreIsOpen());
+  // Waiting for what is there already would cost a moment, in which nothing is shown.
+  if (!isStoreOpen()) use(whenStoreIsOpen());
   return children;
 }
