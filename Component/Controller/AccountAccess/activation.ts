@@ -71,7 +71,7 @@ export function credentialFlags(accepted: Reply): CredentialFlags & { questionSe
 }
 
 /** Begins to set up the phone, with what the platform and its key service have answered. */
-export function keepKeys(phone: string, accepted: Reply, keys: Reply) {
+export function keepKeys(phone: string, accepted: Members, keys: Members) {
   store.dispatch(phoneNumberChanged(phone));
   store.dispatch(Set_ActivationCode(textOf(accepted[validateActivationJSON.ActivationCode])));
   store.dispatch(Set_SessionID(textOf(accepted[validateActivationJSON.SessionID])));
@@ -118,7 +118,7 @@ export async function completeActivation({ withPoints, withKey }: Ending) {
     await setSensitiveData('Enc Key', encryptionKey).catch((error) => printDebugLog(String(error)));
   }
   await storeDataInAsyncStorage(LOGIN_PHONE_NUMBER, phone);
-  answers = undefined;
+  keepKeys(phone, {}, {}); // they are in the database now
   await tell(strings('globalStrings.lbl_global_activation_success_text'), 'success');
   resetTo('LoginScreen');
 }
