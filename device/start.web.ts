@@ -11,7 +11,23 @@ const isDesktop = () => window === window.top && window.innerWidth > 600;
  */
 export function start(name: string) {
   if (isDesktop()) showFrame();
-  else AppRegistry.runApplication(name, { rootTag: pageRoot(), initialProps: {} });
+  else onlyTab(() => AppRegistry.runApplication(name, { rootTag: pageRoot(), initialProps: {} }));
+}
+
+/** Lets one tab at a time have the app: two would write over each other's database. */
+function onlyTab(run: () => void) {
+  const root = document.getElementById('root');
+  const hold = () => {
+    root?.replaceChildren();
+    run();
+    return new Promise<void>(() => {}); // until the page goes
+  };
+  void navigator.locks.request('wallet', { ifAvailable: true }, (lock) => {
+    if (lock) return hold();
+    root?.replaceChildren('The wallet is open in another tab. Close it there to go on here.');
+    void navigator.locks.request('wallet', hold);
+    return undefined;
+  });
 }
 
 // The toolkit's types know only the roots of a phone.

@@ -28,7 +28,7 @@ export function run(command, args, env = {}) {
 export function prepare() {
   const wanted = readFileSync(path.join(root, 'package-lock.json'), 'utf8');
   if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== wanted) {
-    run('npm', ['ci']);
+    run('npm', ['ci', '--loglevel', 'error']);
     writeFileSync(stamp, wanted);
   }
   run('node', ['scripts/assets.mjs']);
