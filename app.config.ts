@@ -7,7 +7,9 @@ import { withNativeProject } from './scripts/nativeProject.ts';
 
 const build: Build = process.env.EXPO_PUBLIC_BUILD ? JSON.parse(process.env.EXPO_PUBLIC_BUILD) : kovalta;
 
-const edition = editions.find(({ key }) => build[key as BuildKey] === 'true') ?? editions[0]!;
+const edition =
+  editions.find(({ key }) => build[key as BuildKey] === 'true') ??
+  editions.find(({ name }) => name === 'Kovalta')!;
 const picture = (name: string) => `./Component/Resources/Images/${edition.folder}/${name}.png`;
 
 const accountKinds = ['trust', 'agent', 'subscriber', 'merchant', 'branch', 'enterprise', 'bank'];

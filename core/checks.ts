@@ -5,7 +5,8 @@ import { printDebugLog } from './log';
  * cannot be read, lets every text pass: nobody must get stuck at a field for it.
  */
 export function isInputValid(pattern: string, value: string): boolean {
-  const [, expression, flags] = /^\/(.*\$.*)\/(\w*)$/.exec(pattern) ?? /^(.*\$)(\w*)$/.exec(pattern) ?? [];
+  const [, expression, flags] =
+    /^\/(.*\$.*)\/(\w*)$/.exec(pattern) ?? /^\/?(.*\$)\/?(\w*)$/.exec(pattern) ?? [];
   if (expression === undefined) return true;
   try {
     return new RegExp(expression, flags).test(value);

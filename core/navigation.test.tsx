@@ -132,6 +132,11 @@ test.each<[string, Step[], string[]]>([
     ],
     ['DrawerStack/HomeScreen'],
   ],
+  [
+    'resets to a screen that the side menu holds as well',
+    [['HomeScreen', 'reset', 'SchedulerList']],
+    ['SchedulerList'],
+  ],
 ])('%s', async (_, steps, expected) => {
   expect(await walk(steps)).toEqual(expected);
 });

@@ -43,8 +43,11 @@ interface Place {
   drawer?: NavigationState | PartialState<NavigationState>;
 }
 
+const currentStack = (): NavigationState | undefined =>
+  navigator.isReady() ? navigator.getRootState() : undefined;
+
 function placeOf(key: string): Place | undefined {
-  const stack = navigator.isReady() ? navigator.getRootState() : undefined;
+  const stack = currentStack();
   if (!stack) return undefined;
   for (const entry of stack.routes) {
     if (entry.key === key) return { stack, entry };
@@ -69,7 +72,9 @@ function open({ stack, drawer }: Place, name: RouteName, params?: object) {
 
 /** Forgets everything and shows one route, whichever screen is open. */
 export function resetTo<Name extends RouteName>(name: Name, ...[params]: Given<Name>) {
-  if (navigator.isReady()) act(CommonActions.reset({ index: 0, routes: [{ name, params }] }));
+  const stack = currentStack();
+  // Without this target a drawer would take what it knows itself, and the stack would stay.
+  if (stack) act(CommonActions.reset({ index: 0, routes: [{ name, params }] }), stack.key);
 }
 
 /** The route that a drawer began with, and goes back to before it closes. */

@@ -14,11 +14,14 @@ const buildNames = () =>
     .filter((file) => !shared.includes(file))
     .map((file) => path.basename(file, '.ts'));
 
-/** The text that makes the app a certain build, by the name of its file, with the keys of this checkout. */
+/**
+ * The text that makes the app a certain build, by the name of its file. One that names no keys of its own gets those
+ * of this checkout, which its sandbox knows.
+ */
 export async function buildText(name = 'kovalta', changes: Build = {}): Promise<string> {
   if (!buildNames().includes(name)) {
     throw new Error(`There is no build "${name}". Take one of: ${buildNames().join(', ')}.`);
   }
   const { default: build }: { default: Build } = await import(path.join(folder, `${name}.ts`));
-  return JSON.stringify({ ...build, ...localBuildValues(localFolder), ...changes });
+  return JSON.stringify({ ...localBuildValues(localFolder), ...build, ...changes });
 }

@@ -2,6 +2,7 @@ import { useSyncExternalStore } from 'react';
 
 import { buildValue } from '../core/config';
 import { LANGUAGE, storeLanguage } from '../core/storage';
+import { nameLanguage } from '../device/pageLanguage';
 import { editions, english, type TextKey, type Translation, untranslated } from './editions';
 
 export type { TextKey };
@@ -17,6 +18,7 @@ export const currentLanguage = (): Language => language;
 /** Shows the app in a language until it ends. A code that the app does not speak means English. */
 export function setLanguage(code: string): void {
   language = code === 'fr' ? 'fr' : 'en';
+  nameLanguage(language);
   followers.forEach((redraw) => redraw());
 }
 

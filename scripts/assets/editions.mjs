@@ -1,18 +1,9 @@
 /**
  * One row an edition: the switch of its builds, the folder of its pictures, its name as the logo writes it, two
  * colours, the kind of its splash picture, and its mark. A mark is drawn in lines 8 wide on a field of 48 by 48,
- * the second part in the accent.
+ * the second part in the accent. Where several switches are on, the first one counts.
  */
 export const editions = [
-  {
-    key: 'Kovalta_Roadmap',
-    folder: 'Kovalta_Roadmap',
-    name: 'Kovalta',
-    splash: 'splash_background.png',
-    brand: '#0E72B0',
-    accent: '#F37435',
-    mark: ['M10 5v38', 'M38 6L20 24l18 18'],
-  },
   {
     key: 'SARKA',
     folder: 'Sarka',
@@ -60,6 +51,15 @@ export const editions = [
     brand: '#0E8A6B',
     accent: '#FAA33F',
     mark: ['M20 18a12.5 12.5 0 1 0 0 25 12.5 12.5 0 0 0 0-25z', 'M38 5v38'],
+  },
+  {
+    key: 'Kovalta_Roadmap',
+    folder: 'Kovalta_Roadmap',
+    name: 'Kovalta',
+    splash: 'splash_background.png',
+    brand: '#0E72B0',
+    accent: '#F37435',
+    mark: ['M10 5v38', 'M38 6L20 24l18 18'],
   },
   {
     key: 'PINEMAR',
