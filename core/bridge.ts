@@ -15,6 +15,7 @@ import { CurrentUserPhone } from './session';
 import { getData, LOGIN_PHONE_NUMBER, removeDataFromKey } from './storage';
 import { makeCommanRequestParams } from './transport';
 import {
+  AppVersionCode,
   LATITUDE,
   LONGITUDE,
   REQUEST_UNIQUE_ID,
@@ -52,10 +53,13 @@ const encrypt = (text: string, { encryptionKey, signKey }: Pick<Keys, 'encryptio
 const decrypt = (text: string, { encryptionKey, signKey }: Pick<Keys, 'encryptionKey' | 'signKey'>) =>
   AESEncoder.decrypt(text, ALGO_AES, encryptionKey, signKey);
 
-/** A request with what every request tells. */
+/** A request with what every request tells, in the platform's order. */
 const completed = (request: Members, { sessionID }: Keys): Members => ({
-  ...makeCommanRequestParams(request),
-  [REQUEST_UNIQUE_ID]: getRequestUniqueID(),
+  ...makeCommanRequestParams({
+    ...request,
+    [AppVersionCode]: '',
+    [REQUEST_UNIQUE_ID]: getRequestUniqueID(),
+  }),
   ...(sessionID && { [SESSIONID]: sessionID }),
 });
 
@@ -133,4 +137,8 @@ export function DecryptQR(code: string): Members {
 }
 
 /** What a tag says, or a refusal as JSON. */
-export const makeDecryptDataForQR = (tag: string): string => decrypt(tag, sharedKeys()).text;
+export function makeDecryptDataForQR(tag: string): string {
+  const { text } = decrypt(tag, sharedKeys());
+  const content = parseJson(text, withoutNulls);
+  return isObject(content) ? JSON.stringify(content) : text;
+}

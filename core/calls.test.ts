@@ -1,7 +1,8 @@
 import { setOnline } from '../tests/phone/network';
 import { type Platform, signIn, startPhone } from '../tests/platform';
-import { callPlatform, operation } from './calls';
+import { callPlatform, callProvider, operation } from './calls';
 import { checkUserinfoPhoneNum } from './database';
+import { endsSession } from './replies';
 import { getData, LOGIN_PHONE_NUMBER, storeDataInAsyncStorage } from './storage';
 import { setCurrentUserPhone } from './session';
 
@@ -57,4 +58,12 @@ test('a late reply acts on the user whose call it was, not on whoever is current
   expect([checkUserinfoPhoneNum(awa), checkUserinfoPhoneNum(moussa)]).toEqual([false, true]);
   expect(await getData(LOGIN_PHONE_NUMBER)).toBeNull();
   expect(await balance()).toMatchObject({ ResponseCode: '000', user: moussa });
+});
+
+test('an outside provider can end the session too, and may shorten the name of its description', async () => {
+  const refusal = { ResponseCode: 'C03', ResponseDesc: 'Log in again', user: 'somebody else' };
+  globalThis.fetch = (async () => new Response(JSON.stringify(refusal))) as typeof globalThis.fetch;
+  const reply = await callProvider({ type: 'debitAccount', data: {} });
+  expect(reply).toMatchObject({ ResponseDescription: 'Log in again', user: awa });
+  expect(endsSession(reply)).toBe(true);
 });

@@ -15,7 +15,9 @@ import {
   INTEGRATION_URL,
   SECURE_URL,
 } from './config';
+import { FromAndToBankOTP } from './operations';
 import { isObject, type Members, type Outcome, type Reply, textOf } from './replies';
+import { CurrentUserPhone } from './session';
 import { makeHttpRequest, type Received } from './transport';
 import {
   FUNCTION,
@@ -53,8 +55,10 @@ function replyOf(members: Members | undefined, outcome: Outcome = 'answered'): R
   return {
     ...members,
     ResponseCode: code,
-    ResponseDescription: textOf(members?.[RESPONSE_DESCRIPTION]),
+    // Some outside providers use the short name.
+    ResponseDescription: textOf(members?.[RESPONSE_DESCRIPTION] ?? members?.[FromAndToBankOTP.ResponseDesc]),
     outcome,
+    user: undefined,
   };
 }
 
@@ -75,7 +79,8 @@ export async function callPlatform(
 ): Promise<Reply> {
   const keys = setUp ?? currentKeys();
   // Without keys the MPIN in a request would travel readable.
-  if (!keys) return ownWords('notSent', 'globalStrings.msg_global_something_went_wrong');
+  if (!keys?.encryptionKey || !keys.signKey)
+    return ownWords('notSent', 'globalStrings.msg_global_something_went_wrong');
   const { isSent, data } = await makeHttpRequest({
     flag: FLAG_COMMAN,
     url: SECURE_URL,
@@ -104,11 +109,13 @@ interface ProviderCall {
   data: Members;
 }
 
-/** Calls an outside provider. Its answer is taken as it comes. */
-export const callProvider = async ({
+/** Calls an outside provider, for the user who is current now. Its answer is taken as it comes. */
+export async function callProvider({
   type,
   context = '',
   url = INTEGRATION_URL,
   data,
-}: ProviderCall): Promise<Reply> =>
-  plainReply(await makeHttpRequest({ flag: FLAG_INTEGRATION, url, type, context, data }));
+}: ProviderCall): Promise<Reply> {
+  const user = CurrentUserPhone;
+  return { ...plainReply(await makeHttpRequest({ flag: FLAG_INTEGRATION, url, type, context, data })), user };
+}

@@ -1,5 +1,5 @@
 import { replaceRows } from './database';
-import { getExternalproductsJSON, getInternalproductsJSON } from './operations';
+import { getExternalproductsJSON as wire, getInternalproductsJSON } from './operations';
 import {
   type CommonResponseEntity,
   getCommonResponse,
@@ -29,26 +29,28 @@ export function entriesOf(lists: unknown, counting: string): Members[] | undefin
 }
 
 const member = (owner: unknown, name: string): unknown => (isObject(owner) ? owner[name] : undefined);
+const only = (names: readonly string[], owner: unknown): Members =>
+  Object.fromEntries(names.map((name) => [name, member(owner, name)]));
 
 /** Columns that are named unlike the member they come from. All others have its name. */
 const productMembers: { readonly [Name in Column<'external_products' | 'goodsell_products'>]?: string } = {
-  systemSerID: getExternalproductsJSON.SystemServiceID,
-  sysSerName: getExternalproductsJSON.SystemServiceName,
-  sysModuleID: getExternalproductsJSON.SystemModuleID,
-  sysModuleName: getExternalproductsJSON.SystemModuleName,
-  productID: getExternalproductsJSON.ProductID,
-  productCode: getExternalproductsJSON.ProductCode,
-  productName: getExternalproductsJSON.ProductName,
-  productDesc: getExternalproductsJSON.Description,
-  productType: getExternalproductsJSON.ProductType,
+  systemSerID: wire.SystemServiceID,
+  sysSerName: wire.SystemServiceName,
+  sysModuleID: wire.SystemModuleID,
+  sysModuleName: wire.SystemModuleName,
+  productID: wire.ProductID,
+  productCode: wire.ProductCode,
+  productName: wire.ProductName,
+  productDesc: wire.Description,
+  productType: wire.ProductType,
   categoryID: 'CategoryID',
   categoryName: 'CategoryName',
-  serviceOrder: getExternalproductsJSON.ServiceOrder,
-  ServiceImage: getExternalproductsJSON.ServiceIconWeb,
-  minVal: getExternalproductsJSON.MinAmount,
-  maxVal: getExternalproductsJSON.MaxAmount,
-  isProductDenominationActive: getExternalproductsJSON.IsProductDenominationActive,
-  AllowMinorCurrency: getExternalproductsJSON.MinorCurrency,
+  serviceOrder: wire.ServiceOrder,
+  ServiceImage: wire.ServiceIconWeb,
+  minVal: wire.MinAmount,
+  maxVal: wire.MaxAmount,
+  isProductDenominationActive: wire.IsProductDenominationActive,
+  AllowMinorCurrency: wire.MinorCurrency,
 };
 
 const rowOf = <Name extends Table>(
@@ -62,20 +64,20 @@ const rowOf = <Name extends Table>(
 
 /** One row for each denomination of each product. */
 function productRows<Name extends 'external_products' | 'goodsell_products'>(table: Name, reply: Reply) {
-  const { ProductList, ProductID, ProductDenominationList, ProfileInfo, Fee, FieldInfo, NotificationInfo } =
-    getExternalproductsJSON;
+  const { ProductList, ProductID, ProductDenominationList, ProfileInfo, FieldInfo, NotificationInfo } = wire;
   return entriesOf(reply[ProductList], ProductID)?.flatMap((product) => {
     const profile = product[ProfileInfo];
     const denominations = product[ProductDenominationList];
     const ofProduct = {
       ...product,
-      ...(isObject(profile) && profile),
+      ...only([wire.MinorCurrency], profile),
       [FieldInfo]: jsonOf(member(profile, FieldInfo)),
       [NotificationInfo]: jsonOf(member(profile, NotificationInfo)),
     };
     return (Array.isArray(denominations) ? denominations : []).filter(isObject).map((denomination) => {
-      const fee = denomination[Fee];
-      return rowOf(table, { ...ofProduct, ...denomination, ...(isObject(fee) && fee) }, productMembers);
+      const band = only([wire.MinAmount, wire.MaxAmount, wire.IsProductDenominationActive], denomination);
+      const fee = only([wire.SurchargeType, wire.SurchargeValue], denomination[wire.Fee]);
+      return rowOf(table, { ...ofProduct, ...band, ...fee }, productMembers);
     });
   });
 }

@@ -1,5 +1,6 @@
 import { createCipheriv, createDecipheriv, createHmac, randomBytes } from 'node:crypto';
 
+import { start } from '../device/start';
 import { open, seal } from './cipher';
 
 const encryptionKey = randomBytes(16);
@@ -32,4 +33,12 @@ test('opens nothing that was changed, cut short or sealed by somebody else', () 
   const attempts = [...changed.slice(0, -1), sealed.slice(0, 40), '', 'A', 'not sealed', `"${sealed}"`];
   expect(attempts.filter((attempt) => open(attempt, ...keys) !== undefined)).toEqual([]);
   expect(open(sealed, keys[0], randomBytes(16).toString('base64'))).toBeUndefined();
+});
+
+test('seals on a phone too, whose engine has no random bytes of its own', () => {
+  const ours = Object.getOwnPropertyDescriptor(globalThis, 'crypto');
+  Object.defineProperty(globalThis, 'crypto', { value: undefined, writable: true, configurable: true });
+  start('');
+  expect(open(seal(text, ...keys), ...keys)).toBe(text);
+  if (ours) Object.defineProperty(globalThis, 'crypto', ours);
 });

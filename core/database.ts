@@ -20,7 +20,11 @@ let opening: Promise<void> | undefined;
 export const isStoreOpen = () => database !== undefined;
 
 /** Opens the database. Nothing else here works before that. */
-export const openStore = () => (opening = open());
+export const openStore = () =>
+  (opening = open().catch((error) => {
+    opening = undefined; // the next to ask tries again
+    throw error;
+  }));
 
 /** The same, once for the whole app. */
 export const whenStoreIsOpen = () => opening ?? openStore();

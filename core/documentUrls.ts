@@ -2,7 +2,7 @@ import { ImageStaticURL } from './config';
 import { MD5 } from './encoding';
 import { AccessTypeEnum } from './enums';
 
-const folders = {
+const folders: { readonly [Type in AccessTypeEnum]?: string } = {
   [AccessTypeEnum.trustAccount]: '/',
   [AccessTypeEnum.reseller]: 'AgentDocs/',
   [AccessTypeEnum.subscriber]: 'SubscriberDocs/',
@@ -13,8 +13,10 @@ const folders = {
 };
 
 /** The folder of the documents that belong to a kind of account holder. */
-export const accessImageUrl = (type: AccessTypeEnum): string =>
-  type === AccessTypeEnum.none ? type : ImageStaticURL + folders[type];
+export function accessImageUrl(type: AccessTypeEnum): string {
+  const folder = folders[type];
+  return folder === undefined ? AccessTypeEnum.none : ImageStaticURL + folder;
+}
 
 /** Where a document lies that somebody uploaded in a form. Fields outside any category count as category "0". */
 export function createDocumetUrl(

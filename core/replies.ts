@@ -139,13 +139,16 @@ export const getValidatePinOTPResponse = reader({
 export const getCardStageResponse = reader({ CurrentStageID: GetCurrentStageRequestJSON.CurrentStageID });
 
 const { PocketBalance, Pocket_Balance_bal, PocketID, PocketName } = checkBalanceJSON;
-export const getBalanceResponse = reader({
+const balanceReader = reader({
   balance: checkBalanceJSON.Balance,
   availablebalance: checkBalanceJSON.AvailableBalance,
   arrBalance: [PocketBalance, Pocket_Balance_bal],
   arrPocketID: [PocketBalance, PocketID],
   arrPocketName: [PocketBalance, PocketName],
 });
+/** A refusal tells of no pockets. */
+export const getBalanceResponse = (reply: Members) =>
+  balanceReader(isAccepted(reply) ? reply : { ...reply, [PocketBalance]: [] });
 
 export const getTransactionWalletDetailsResponse = reader({
   name: getTransacionWalletDetail.Name,
@@ -174,24 +177,27 @@ const creditReader = reader({
   confirmationCode: CheckCredit.ConfirmationCode,
   providerResponse: CheckCredit.ProviderResponse,
 });
-/** What the loan provider says inside its answer. */
-const creditTermsReader = reader({
-  code: 'code',
-  message: 'message',
-  maxAllowedAmount: 'maxAllowedAmount',
-  currentDebtAmount: 'currentDebtAmount',
-  allowedPeriods: 'allowedPeriods',
-  maxLoanAmount: 'maxLoanAmount',
-  interestPercent: 'interestPercent',
-  commissionType: 'commissionType',
-  commissionPercent: 'commissionPercent',
-  commissionFixedAmount: 'commissionFixedAmount',
-  penaltyPercent: 'penaltyPercent',
-});
+/** The loan provider's terms, as they hold where its answer says nothing of them. */
+const usualTerms = {
+  code: '',
+  message: '',
+  maxAllowedAmount: 0,
+  currentDebtAmount: '',
+  allowedPeriods: '',
+  maxLoanAmount: 0,
+  interestPercent: '',
+  commissionType: '',
+  commissionPercent: '',
+  commissionFixedAmount: '',
+  penaltyPercent: '',
+};
+type CreditTerms = Record<keyof typeof usualTerms, string | number>;
 
 export type CheckCreditEntity = ReturnType<typeof CheckCreditResponse>;
 export function CheckCreditResponse(reply: Members) {
   const credit = creditReader(reply);
-  const terms = parseJson(credit.providerResponse);
-  return { ...creditTermsReader(isObject(terms) ? terms : {}), ...credit };
+  const answer = parseJson(credit.providerResponse);
+  const said = isObject(answer) ? answer : {};
+  const terms = Object.entries(usualTerms).map(([name, usual]) => [name, said[name] ?? usual]);
+  return { ...credit, ...(Object.fromEntries(terms) as CreditTerms) };
 }

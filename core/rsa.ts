@@ -27,7 +27,7 @@ function nonZeroBytes(length: number): Uint8Array {
 
 /** RSA encryption with PKCS#1 v1.5 padding. */
 export function rsaEncrypt({ modulus, exponent }: PublicKey, message: Uint8Array): Uint8Array {
-  const size = modulus.length;
+  const size = modulus.length - modulus.findIndex((byte) => byte !== 0); // some write a sign in front
   if (message.length > size - 11) throw new Error('The message is too long for the key');
   const block = new Uint8Array(size);
   block[1] = 2;

@@ -90,6 +90,7 @@ async function post(url: string, body: string): Promise<string | undefined> {
       method: 'POST',
       headers: { Accept: 'application/json', 'Content-Type': 'application/x-www-form-urlencoded' },
       body,
+      credentials: 'omit', // a phone's cookies would follow from one user to the next
       signal: abort.signal,
     });
     return response.status === 200 ? await response.text() : undefined;

@@ -11,7 +11,9 @@ import { readSecret, writeSecret } from './secrets';
  */
 export async function openDatabase(name: string): Promise<Database> {
   const key = await fileKey(name);
-  const database = await unlocked(name, key).catch(async () => {
+  const database = await unlocked(name, key).catch(async (error) => {
+    // A full or busy phone has the file still in order.
+    if (!/not a database/.test(String(error))) throw error;
     await new File(`file://${defaultDatabaseDirectory}`, name).move(
       new File(`file://${defaultDatabaseDirectory}`, `${name}.unreadable-${Date.now()}`),
     );

@@ -1,7 +1,13 @@
-import { addNetworkStateListener, getNetworkStateAsync, type NetworkState } from 'expo-network';
+import {
+  addNetworkStateListener,
+  getNetworkStateAsync,
+  type NetworkState,
+  NetworkStateType,
+} from 'expo-network';
 
-// A phone that does not know counts as connected.
-const connected = (state: NetworkState) => state.isConnected !== false;
+// A phone that does not know counts as connected. Android then says "unknown" and false.
+const connected = ({ isConnected, type }: NetworkState) =>
+  isConnected !== false || type === NetworkStateType.UNKNOWN;
 
 export const isConnected = (): Promise<boolean> => getNetworkStateAsync().then(connected, () => true);
 

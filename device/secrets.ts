@@ -2,7 +2,10 @@ import * as SecureStore from 'expo-secure-store';
 
 /** Keeps a value in the phone's encrypted store. Rejects when the store does. */
 export const writeSecret = (key: string, value: string): Promise<void> =>
-  SecureStore.setItemAsync(storeKey(key), value);
+  SecureStore.setItemAsync(storeKey(key), value, {
+    // An iPhone's backup would carry it to another phone.
+    keychainAccessible: SecureStore.WHEN_UNLOCKED_THIS_DEVICE_ONLY,
+  });
 
 export const readSecret = (key: string): Promise<string | null> => SecureStore.getItemAsync(storeKey(key));
 

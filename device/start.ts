@@ -1,2 +1,7 @@
+import { getRandomValues } from 'expo-crypto';
+
 /** A phone shows the registered app by itself. */
-export const start = (_name: string) => {};
+export function start(_name: string) {
+  // Its engine has no source of random bytes, and the ciphers refuse to work without one.
+  globalThis.crypto ??= { getRandomValues } as Crypto;
+}

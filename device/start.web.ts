@@ -14,6 +14,11 @@ export function start(name: string) {
   else onlyTab(() => AppRegistry.runApplication(name, { rootTag: pageRoot(), initialProps: {} }));
 }
 
+// The app's texts are not there yet, and nobody knows the reader's language.
+const isElsewhere =
+  'The wallet is open in another tab. Close it there to go on here. — ' +
+  'Le portefeuille est ouvert dans un autre onglet. Fermez-le pour continuer ici.';
+
 /** Lets one tab at a time have the app: two would write over each other's database. */
 function onlyTab(run: () => void) {
   const root = document.getElementById('root');
@@ -24,7 +29,7 @@ function onlyTab(run: () => void) {
   };
   void navigator.locks.request('wallet', { ifAvailable: true }, (lock) => {
     if (lock) return hold();
-    root?.replaceChildren('The wallet is open in another tab. Close it there to go on here.');
+    root?.replaceChildren(isElsewhere);
     void navigator.locks.request('wallet', hold);
     return undefined;
   });

@@ -12,7 +12,7 @@ export const access = {
       'Le mot de passe de connexion doit comporter au moins 6\u00a0chiffres',
     msg_loginscreen_login_pwd_no_match_pwd_policy:
       'Le PIN de connexion ne respecte pas la politique en matière de mots de passe',
-    lbl_loginscreen_registered_mobile_number: 'Numéro de téléphone portable enregistré',
+    lbl_loginscreen_registered_mobile_number: 'Numéro de portable enregistré',
     lbl_loginscreen_password: 'Mot de passe',
   },
   kcydetailStrings: {

@@ -38,7 +38,7 @@ export const payments = {
     lbl_BillpayScreen_referenceNumView: 'Numéro de référence',
     lbl_BillpayScreen_meterNumView: 'Mètre Numero',
     lbl_BillpayScreen_selectrefbill: 'Sélectionnez Facture',
-    lbl_BillpayScreen_savedmeter: 'Compteur enregistré',
+    lbl_BillpayScreen_savedmeter: 'Compteurs enregistrés',
     lbl_BillpayScreen_add: 'Ajouter',
     lbl_BillpayScreen_view: 'Afficher',
     lbl_BillpayScreen_viewname: 'Nom',

@@ -107,7 +107,7 @@ export const savings = {
     lbl_PocketScreenLoad_targeamount: 'Montant à atteindre',
     lbl_PocketScreenLoad_goaltargetdate: "Date de l'objectif",
     lbl_PocketScreenLoad_enter_amount: 'Entrez le montant',
-    lbl_PocketScreenLoad_Save: 'ENREGISTRER',
+    lbl_PocketScreenLoad_Save: 'VALIDER',
   },
   MyLoanStrings: {
     lbl_MyLoan: 'Mes prêts',
@@ -129,7 +129,7 @@ export const savings = {
     lbl_Used_Amount: 'Montant utilisé',
     lbl_Available_Amount: 'Montant disponible',
     lbl_Paid_Amount: 'Montant payé',
-    lbl_Select_Payment_Option: 'Sélectionnez le mode de paiement',
+    lbl_Select_Payment_Option: 'Choisissez le type de remboursement',
     lbl_Full_Payment: 'Paiement intégral',
     lbl_Partial_Payment: 'Paiement partiel',
     lbl_MPIN: 'MPIN',

@@ -75,7 +75,7 @@ export const shared = {
     lbl_transaction_status: 'Statut de la transaction',
     lbl_Transaction_ID: 'Identifiant de la transaction',
     lbl_english: 'Anglais',
-    Cost_of_Service: 'Coût du service',
+    Cost_of_Service: 'Frais de service',
     btn_delete: 'Supprimer',
     lbl_activate_tag_using_nfc: 'Activer le tag NFC',
     lbl_add_child_wallet: 'Ajouter un portefeuille enfant',
@@ -117,7 +117,7 @@ export const shared = {
     lbl_HomeStrings_coc_branch_user: 'Utilisateur de succursale COC',
     lbl_HomeStrings_bank: 'Banque',
     lbl_HomeStrings_bank_asr: 'Bank Assistant',
-    lbl_Tap: 'Appuyer',
+    lbl_Tap: 'Glisser',
   },
   BalanceCheckingString: {
     lbl_balanceChecking_date: 'Date:',

@@ -63,7 +63,7 @@ export function LoginScreen({ open, reset }: ScreenProps<'LoginScreen'>) {
   const [ask, question] = useQuestion<undefined, boolean>();
 
   useEffect(() => {
-    void whenStoreIsOpen().then(Migrate_DB);
+    whenStoreIsOpen().then(Migrate_DB, () => {}); // whoever presses something is told
     void getData(LOGIN_PHONE_NUMBER).then((number) => setRemembered(number ?? ''));
     void isNfcSupported().then((isSupported) => store.dispatch(NFC_Support(isSupported)));
     void recordPosition();
@@ -76,7 +76,7 @@ export function LoginScreen({ open, reset }: ScreenProps<'LoginScreen'>) {
       ...secretChecks({ length, fields: [field] }, { [field.title]: secret }),
     ]);
     if (!isInOrder) return;
-    await whenStoreIsOpen();
+    if (!(await isStoreReady())) return;
     if (!checkUserinfoPhoneNum(phone)) return activate(phone);
     const reply = await run(() => logIn(phone, secret));
     if (reply && phone === CurrentUserPhone) await enter();
@@ -99,7 +99,8 @@ export function LoginScreen({ open, reset }: ScreenProps<'LoginScreen'>) {
     if (reply && awaitOtp(reply)) open('OTPScreen');
   }
 
-  function follow(route: LinkedRoute) {
+  async function follow(route: LinkedRoute) {
+    if (!(await isStoreReady())) return;
     setTyped(undefined);
     open(route);
   }
@@ -165,6 +166,17 @@ export function LoginScreen({ open, reset }: ScreenProps<'LoginScreen'>) {
       )}
     </SafeAreaView>
   );
+}
+
+/** Every screen behind this one reads the database. A phone that can't open it may do so at the next attempt. */
+async function isStoreReady(): Promise<boolean> {
+  try {
+    await whenStoreIsOpen();
+    return true;
+  } catch {
+    await tell(strings('globalStrings.msg_global_something_went_wrong'));
+    return false;
+  }
 }
 
 type LinkedRoute = 'ForgotPasswordScreen' | 'KYCDetailsScreen' | SignUpRoute;

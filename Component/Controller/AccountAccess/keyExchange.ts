@@ -22,11 +22,14 @@ export async function exchangeKeys(
 const sendSocketrequest = (request: string): Promise<string> =>
   TCPConnection.sendSocketRequest(SOCKET_HOST, PORT, ALGO_RSA, request, getEncKey.MethodName);
 
-/** Reads the answer of the key service. A success without both keys is of no use to anybody: it counts as a failure. */
+/** A key of the ciphers: 16 bytes in Base64. */
+const isKey = (value: unknown) => /^[\w+/-]{22}(==)?$/.test(textOf(value));
+
+/** Reads the answer of the key service. A success without two usable keys is a failure: nobody could ever log in. */
 function getKeyResponse(text: string): Reply {
   const answer = parseJson(text);
   const members = isObject(answer) ? answer : {};
-  const isWhole = [getEncKey.EncryptionKey, getEncKey.SignKey].every((key) => textOf(members[key]) !== '');
+  const isWhole = [getEncKey.EncryptionKey, getEncKey.SignKey].every((key) => isKey(members[key]));
   const isUsable = isWhole || (!isAccepted(members) && textOf(members.ResponseCode) !== '');
   const { ResponseCode, ResponseDescription } = isUsable ? members : noKeys();
   return {

@@ -1,2 +1,0 @@
-/** A browser has its own source of random bytes. */
-export const provideRandomness = () => {};
