@@ -1,14 +1,20 @@
 import { buildText } from './build.ts';
 import { run } from './prepare.mjs';
 
-/** What a build is shipped as, and the command that makes it. */
-const products: Readonly<Record<string, readonly string[]>> = {
-  web: ['export', '--platform', 'web', '--output-dir', 'dist/web'],
-  bundle: ['export', '--platform', 'android', '--output-dir', 'dist/android'],
-  native: ['prebuild', '--platform', 'android', '--no-install', '--clean'],
+type Command = readonly [command: string, ...words: string[]];
+const native: Command = ['expo', 'prebuild', '--platform', 'android', '--no-install', '--clean'];
+
+/** What a build is shipped as, and the commands that make it. */
+const products: Readonly<Record<string, readonly Command[]>> = {
+  web: [['expo', 'export', '--platform', 'web', '--output-dir', 'dist/web']],
+  bundle: [['expo', 'export', '--platform', 'android', '--output-dir', 'dist/android']],
+  native: [native],
+  // Gradle bundles the script itself, so it has to know the build as well.
+  apk: [native, ['android/gradlew', '--project-dir', 'android', 'assembleRelease']],
 };
 
 const [product = '', build = process.env.BUILD] = process.argv.slice(2);
-const command = products[product];
-if (!command) throw new Error(`Make one of: ${Object.keys(products).join(', ')}.`);
-run('expo', command, { EXPO_PUBLIC_BUILD: await buildText(build), EXPO_NO_GIT_STATUS: '1' });
+const commands = products[product];
+if (!commands) throw new Error(`Make one of: ${Object.keys(products).join(', ')}.`);
+const environment = { EXPO_PUBLIC_BUILD: await buildText(build), EXPO_NO_GIT_STATUS: '1' };
+for (const [command, ...words] of commands) run(command, words, environment);
