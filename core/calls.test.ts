@@ -62,7 +62,7 @@ test('a late reply acts on the user whose call it was, not on whoever is current
 
 test('an outside provider can end the session too, and may shorten the name of its description', async () => {
   const refusal = { ResponseCode: 'C03', ResponseDesc: 'Log in again', user: 'somebody else' };
-  globalThis.fetch = (async () => new Response(JSON.stringify(refusal))) as typeof globalThis.fetch;
+  globalThis.fetch = async () => new Response(JSON.stringify(refusal));
   const reply = await callProvider({ type: 'debitAccount', data: {} });
   expect(reply).toMatchObject({ ResponseDescription: 'Log in again', user: awa });
   expect(endsSession(reply)).toBe(true);

@@ -14,3 +14,9 @@ jest.mock('react-native-drawer-layout', () => {
 
 // Whatever moves is there at once, so no step of it comes after the end of its test.
 require('react-native').Platform.constants.isDisableAnimations = true;
+
+// A phone tells its safe area before the app starts.
+jest.mock(
+  'react-native-safe-area-context',
+  () => require('react-native-safe-area-context/jest/mock').default,
+);

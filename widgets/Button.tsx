@@ -1,4 +1,4 @@
-import { Pressable, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
 
 import { styles as shared } from './styles';
 import { type Label, textOf } from './text';
@@ -12,10 +12,18 @@ interface Props {
   isSecondary?: boolean;
   isDisabled?: boolean;
   style?: StyleProp<ViewStyle>;
+  captionStyle?: StyleProp<TextStyle>;
 }
 
 /** A button of the app: as wide as a form, or less where it has to share a row. */
-export const Button = ({ label, onPress, isSecondary = false, isDisabled = false, style }: Props) => (
+export const Button = ({
+  label,
+  onPress,
+  isSecondary = false,
+  isDisabled = false,
+  style,
+  captionStyle,
+}: Props) => (
   <GuardedPressable
     role="button"
     disabled={isDisabled}
@@ -29,7 +37,9 @@ export const Button = ({ label, onPress, isSecondary = false, isDisabled = false
       style,
     ]}
   >
-    <Text style={[shared.submitButtonText, isSecondary && shared.submitButtonTextTwo]}>{textOf(label)}</Text>
+    <Text style={[shared.submitButtonText, isSecondary && shared.submitButtonTextTwo, captionStyle]}>
+      {textOf(label)}
+    </Text>
   </GuardedPressable>
 );
 

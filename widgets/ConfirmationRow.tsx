@@ -32,6 +32,7 @@ const styles = StyleSheet.create({
   name: { maxWidth: '60%', paddingVertical: 3, fontSize: scaled(13), color: AppColors.text_gray_color },
   end: { flex: 1, alignItems: 'flex-end' },
   value: {
+    maxWidth: '100%', // a long word would run over the name
     paddingVertical: 3,
     fontSize: scaled(13),
     fontWeight: 'bold',

@@ -1,5 +1,6 @@
 import { type ComponentRef, type ReactNode, type Ref, useEffect, useEffectEvent } from 'react';
-import { Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { onBackKey } from '../device/backKey';
 import { GradientBackground } from './GradientBackground';
@@ -29,21 +30,25 @@ export function Dialog({ label, children, onClose, buttons, corner, cardRef, onB
   return (
     <Modal transparent animationType="fade" aria-label={label} onRequestClose={() => onBack?.()}>
       <View style={styles.dim} />
-      <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
-        <View>
-          <View ref={cardRef} collapsable={false} style={styles.card}>
-            <GradientBackground />
-            {children}
-          </View>
-          <View style={styles.corner}>{corner}</View>
-        </View>
-        {onClose && (
-          <View style={styles.buttons}>
-            {buttons}
-            <RoundButton icon="ic_close_24px" label="globalStrings.lbl_global_close" onPress={onClose} />
-          </View>
-        )}
-      </ScrollView>
+      <SafeAreaView style={shared.container}>
+        <KeyboardAvoidingView style={shared.container} behavior="padding">
+          <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+            <View>
+              <View ref={cardRef} collapsable={false} style={styles.card}>
+                <GradientBackground />
+                {children}
+              </View>
+              <View style={styles.corner}>{corner}</View>
+            </View>
+            {onClose && (
+              <View style={styles.buttons}>
+                {buttons}
+                <RoundButton icon="ic_close_24px" label="globalStrings.lbl_global_close" onPress={onClose} />
+              </View>
+            )}
+          </ScrollView>
+        </KeyboardAvoidingView>
+      </SafeAreaView>
     </Modal>
   );
 }

@@ -1,4 +1,5 @@
 import { FlatList, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { strings } from '../strings';
 import { useCoveredBackKey } from './Dialog';
@@ -28,7 +29,13 @@ export function OptionSheet({ title, options, value, onClose }: Props) {
   return (
     <Modal transparent animationType="fade" onRequestClose={close}>
       <View style={styles.page}>
-        <View role="dialog" aria-modal aria-label={textOf(title)} style={styles.sheet}>
+        <SafeAreaView
+          edges={['bottom']}
+          role="dialog"
+          aria-modal
+          aria-label={textOf(title)}
+          style={styles.sheet}
+        >
           <Text role="heading" style={styles.title}>
             {textOf(title)}
           </Text>
@@ -47,7 +54,7 @@ export function OptionSheet({ title, options, value, onClose }: Props) {
               </Pressable>
             )}
           />
-        </View>
+        </SafeAreaView>
         {/* It comes last, so that the focus goes to the options. */}
         <Pressable
           role="button"

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { useBackKey, useMoves } from '../core/navigation';
@@ -53,7 +53,7 @@ export function Screen({
       <GradientBackground />
       <Bar title={title} onBackClick={onBack ?? leave} />
       {top}
-      <KeyboardAvoidingView style={styles.container} behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
+      <KeyboardAvoidingView style={styles.container} behavior="padding">
         {scroll ? (
           <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.mainContainer}>
             {children}

@@ -1,9 +1,8 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text } from 'react-native';
 
-import { FieldFrame, fieldInput } from './FieldFrame';
 import { type Option, OptionSheet } from './OptionSheet';
-import { type Label, textOf } from './text';
+import { PickField } from './PickField';
+import type { Label } from './text';
 
 interface Props {
   title: Label;
@@ -16,26 +15,15 @@ interface Props {
 /** A field that one fills from a list. */
 export function Select({ title, options, value, onChange }: Props) {
   const [isOpen, setOpen] = useState(false);
-  const chosen = options.find(({ id }) => id === value)?.label ?? '';
   return (
-    <FieldFrame
-      title={title}
-      isFilled={chosen !== ''}
-      isFocused={isOpen}
-      right={{ icon: 'ic_keyboard_arrow_down_24px' }}
-    >
-      <Pressable
-        role="combobox"
-        aria-label={textOf(title)}
-        aria-expanded={isOpen}
-        aria-valuetext={chosen}
+    <>
+      <PickField
+        title={title}
+        value={options.find(({ id }) => id === value)?.label ?? ''}
+        icon="ic_keyboard_arrow_down_24px"
+        isOpen={isOpen}
         onPress={() => setOpen(true)}
-        style={StyleSheet.absoluteFill}
-      >
-        <Text numberOfLines={1} style={fieldInput}>
-          {chosen}
-        </Text>
-      </Pressable>
+      />
       {isOpen && (
         <OptionSheet
           title={title}
@@ -47,6 +35,6 @@ export function Select({ title, options, value, onChange }: Props) {
           }}
         />
       )}
-    </FieldFrame>
+    </>
   );
 }

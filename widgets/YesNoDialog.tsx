@@ -18,9 +18,9 @@ export const YesNoDialog = ({ title, onAnswer }: Props) => (
       <Button label="globalStrings.lbl_yes" onPress={() => onAnswer(true)} style={styles.button} />
       <Button
         label="globalStrings.lbl_no"
-        isSecondary
         onPress={() => onAnswer(false)}
         style={[styles.button, styles.no]}
+        captionStyle={styles.noCaption}
       />
     </View>
   </Dialog>
@@ -30,5 +30,6 @@ const styles = StyleSheet.create({
   title: { fontSize: scaled(18), fontWeight: 'bold', textAlign: 'center', color: AppColors.primary_color },
   buttons: { flexDirection: 'row', gap: 12, marginTop: 20 },
   button: { flex: 1 },
-  no: { borderWidth: 0, backgroundColor: AppColors.Light_gray },
+  no: { backgroundColor: AppColors.Light_gray },
+  noCaption: { color: AppColors.text_gray_color },
 });

@@ -30,16 +30,6 @@ interface Running extends Judging {
 const alertSoon = (alert: () => Promise<void>) =>
   new Promise((resolve) => setTimeout(resolve, 200)).then(alert);
 
-/** Runs the work, and tells of an exception, which would otherwise leave the user without a word. */
-async function attempt<Answer>(work: () => Promise<Answer>): Promise<Answer | undefined> {
-  try {
-    return await work();
-  } catch (error) {
-    void tell(error instanceof Error ? error.message : String(error));
-    return undefined;
-  }
-}
-
 let leaving: Promise<void> | undefined;
 
 /** Leads to the login, with one alert however many calls found the session ended. */
@@ -77,6 +67,20 @@ function judge<Answer extends Reply>(
   return { told: warn(refused).then(refusal === 'leave' ? leave : undefined) };
 }
 
+/** Runs the work and judges its reply. Tells of an exception too, which would otherwise leave the user without a word. */
+async function attempt<Answer extends Reply>(
+  work: () => Promise<Answer | undefined>,
+  how: Running,
+  leave?: () => void,
+): Promise<Verdict<Answer>> {
+  try {
+    const reply = await work();
+    return reply ? judge(reply, how, leave) : {};
+  } catch (error) {
+    return { told: alertSoon(() => tell(error instanceof Error ? error.message : String(error))) };
+  }
+}
+
 /**
  * Runs what a screen asks of the platform, one thing at a time. Resolves with the reply if the screen is to go on,
  * else with nothing, once the user has been told.
@@ -95,13 +99,12 @@ export function useOperation() {
       const show = () => how.loader !== 'none' && showLoader(page);
       showAgain.current = show;
       show();
-      const reply = await attempt(work);
+      const { reply, told } = await attempt(work, how, leave);
       showAgain.current = () => {};
       hideLoader(page);
-      const verdict = reply && judge(reply, how, leave);
-      await verdict?.told;
+      await told;
       showAgain.current = undefined;
-      return verdict?.reply;
+      return reply;
     },
     [leave],
   );
@@ -112,6 +115,5 @@ export async function lookUp<Answer extends Reply>(
   work: () => Promise<Answer>,
   how: Omit<Judging, 'refusal'> & { refusal?: 'text' | 'warning' | 'return' } = {},
 ) {
-  const reply = await attempt(work);
-  return reply && judge(reply, how).reply;
+  return (await attempt(work, how)).reply;
 }

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
 import { updateFromStore } from '../../device/updates';
@@ -41,12 +42,14 @@ function App() {
   }, []);
   return (
     <GestureHandlerRootView>
-      <Provider store={store}>
-        <AppNavigator />
-        <AppLoader />
-        <ScreenLoader />
-        <SystemAlerts />
-      </Provider>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+        <Provider store={store}>
+          <AppNavigator />
+          <AppLoader />
+          <ScreenLoader />
+          <SystemAlerts />
+        </Provider>
+      </SafeAreaProvider>
     </GestureHandlerRootView>
   );
 }

@@ -108,7 +108,7 @@ export function LoginScreen({ open, reset }: ScreenProps<'LoginScreen'>) {
   return (
     <SafeAreaView style={styles.screen}>
       <GradientBackground />
-      <KeyboardAvoidingView style={shared.container} behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
+      <KeyboardAvoidingView style={shared.container} behavior="padding">
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
           <Text style={styles.version}>{` Ver 4.2/${buildValue('VersionCode')} `}</Text>
           <View style={styles.head}>

@@ -1,0 +1,32 @@
+import { Pressable, StyleSheet, Text } from 'react-native';
+
+import { FieldFrame, fieldInput } from './FieldFrame';
+import type { Glyph } from './icons';
+import { type Label, textOf } from './text';
+
+interface Props {
+  title: Label;
+  value: string;
+  icon: Glyph;
+  /** Whether what fills it is being shown. */
+  isOpen: boolean;
+  onPress: () => void;
+}
+
+/** A field that nobody writes in: a press opens what fills it, such as a list or a calendar. */
+export const PickField = ({ title, value, icon, isOpen, onPress }: Props) => (
+  <FieldFrame title={title} isFilled={value !== ''} isFocused={isOpen} right={{ icon }}>
+    <Pressable
+      role="combobox"
+      aria-label={textOf(title)}
+      aria-expanded={isOpen}
+      aria-valuetext={value}
+      onPress={onPress}
+      style={StyleSheet.absoluteFill}
+    >
+      <Text numberOfLines={1} style={fieldInput}>
+        {value}
+      </Text>
+    </Pressable>
+  </FieldFrame>
+);
