@@ -10,11 +10,10 @@ const app = {
     ...preset.moduleNameMapper,
     // These run as in a browser, on a store in memory.
     '/device/(database|keyService|nfc|push|secrets|updates)$': '<rootDir>/device/$1.web.ts',
-    '/(browserBlobs|network)$': '<rootDir>/tests/phone/$1.ts',
+    '/(browserBlobs|browserSql|network)$': '<rootDir>/tests/phone/$1.ts',
     '/device/location$': '<rootDir>/tests/phone/location.ts',
     '/device/map$': '<rootDir>/tests/phone/map.tsx',
     '/device/(capture|photos|share)$': '<rootDir>/tests/phone/pictures.ts',
-    '\\.wasm$': '<rootDir>/tests/phone/wasm.js',
   },
   testPathIgnorePatterns: ['/node_modules/', '/scripts/', '/e2e/', '/dist/', '/android/'],
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>

@@ -116,6 +116,20 @@ test.each<[string, Step[], string[]]>([
     ['DrawerStack/HomeScreen'],
   ],
   [
+    'moves nothing for a screen of the side menu that another has taken the place of',
+    [
+      ['HomeScreen', 'open', 'ReminderList'],
+      ['ReminderList', 'open', 'PocketSet'],
+      ['ReminderList', 'leave'],
+    ],
+    ['DrawerStack/PocketSet'],
+  ],
+  [
+    'leaves nobody a session to go back to from the login',
+    [['HomeScreen', 'open', 'LoginScreen']],
+    ['LoginScreen'],
+  ],
+  [
     'closes a whole flow',
     [
       ['HomeScreen', 'open', 'GetMoney'],

@@ -51,7 +51,9 @@ function placeOf(key: string): Place | undefined {
   if (!stack) return undefined;
   for (const entry of stack.routes) {
     if (entry.key === key) return { stack, entry };
-    if (entry.state?.routes.some((route) => route.key === key)) return { stack, entry, drawer: entry.state };
+    // A drawer keeps the screens that it doesn't show.
+    const drawer = entry.state;
+    if (drawer?.routes[drawer.index ?? 0]?.key === key) return { stack, entry, drawer };
   }
   return undefined;
 }
@@ -63,6 +65,8 @@ const act = (action: NavigationAction, target?: string, source?: string) =>
   navigator.dispatch({ ...action, target, source });
 
 function open({ stack, drawer }: Place, name: RouteName, params?: object) {
+  // Over somebody's session, the way back from a login would lead into it with another number.
+  if (name === 'LoginScreen' && stack.routes[0]?.name !== name) return resetTo(name);
   if (drawer && isDrawerRoute(name)) return act(DrawerActions.jumpTo(name, params), drawer.key);
   if (isStackRoute(name))
     return act(CommonActions.navigate(name, params, { pop: true, merge: true }), stack.key);

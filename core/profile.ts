@@ -82,6 +82,6 @@ export function readGeneralInfo(text = get_GeneralInfo()): Members[] {
   return typeof groups === 'object' && groups !== null ? Object.values(groups).filter(isObject) : [];
 }
 
-/** A field of the general information. Where several groups have it, the last one counts. */
+/** A field of the general information. Where several groups fill it, the last one counts. */
 export const generalInfoField = (field: string): string =>
-  textOf(readGeneralInfo().findLast((group) => field in group)?.[field]);
+  textOf(readGeneralInfo().findLast((group) => textOf(group[field]).trim() !== '')?.[field]);

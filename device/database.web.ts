@@ -1,16 +1,12 @@
-import { Asset } from 'expo-asset';
-import initSqlJs, { type Database as SqlDatabase } from 'sql.js';
-import wasm from 'sql.js/dist/sql-wasm-browser.wasm';
+import type { Database as SqlDatabase } from 'sql.js';
 
+import { loadEngine } from './browserSql';
 import { readSealed, setAside, writeSealed } from './browserVault';
 import type { Database } from './databaseTypes';
 
 /** Opens a database in memory, from its sealed file. One that can't be read is set aside, as on a phone. */
 export async function openDatabase(name: string): Promise<Database> {
-  const [sql, file] = await Promise.all([
-    initSqlJs({ locateFile: () => Asset.fromModule(wasm).uri }),
-    readSealed(name).catch(() => setAside(name)),
-  ]);
+  const [sql, file] = await Promise.all([loadEngine(), readSealed(name).catch(() => setAside(name))]);
   const database = new sql.Database(file);
   const save = saver(name, database);
   return {

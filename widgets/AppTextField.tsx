@@ -7,6 +7,8 @@ import { type Label, textOf } from './text';
 
 interface Props {
   title: Label;
+  /** What a screen reader says in place of the title. */
+  label?: string;
   value: string;
   onChangeText?: (text: string) => void;
   type?: Extract<KeyboardTypeOptions, 'default' | 'numeric' | 'decimal-pad' | 'email-address'>;
@@ -20,6 +22,7 @@ interface Props {
 /** A text field. It shows `value`, whatever is typed. */
 export function AppTextField({
   title,
+  label = textOf(title),
   type = 'default',
   maximumLength,
   editable = true,
@@ -32,7 +35,7 @@ export function AppTextField({
     <FieldFrame title={title} isFilled={input.value !== ''} isFocused={isFocused && editable} right={right}>
       <TextInput
         {...input}
-        aria-label={textOf(title)}
+        aria-label={label}
         keyboardType={type}
         maxLength={maximumLength}
         editable={editable}

@@ -135,7 +135,7 @@ const Resend = ({ isReady, onPress }: { isReady: boolean; onPress: () => void })
   <>
     {isOn('SARKA') && <Text style={shared.ResendOtpMsg}>{strings('otpStrings.lbl_resend_otp_msg')}</Text>}
     <Pressable role="button" disabled={!isReady} onPress={() => onPress()} style={styles.resend}>
-      <Text style={isReady ? shared.ResendOtp : shared.ResendOtpDisable}>
+      <Text style={isReady ? [shared.ResendOtp, styles.ready] : shared.ResendOtpDisable}>
         {strings('otpStrings.lbl_resend_otp')}
       </Text>
     </Pressable>
@@ -183,5 +183,6 @@ const styles = StyleSheet.create({
     color: AppColors.primary_color,
   },
   foot: { alignItems: 'center', paddingVertical: 12 },
+  ready: { textDecorationLine: 'underline' },
   resend: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 20 },
 });

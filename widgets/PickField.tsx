@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text } from 'react-native';
 
 import { FieldFrame, fieldInput } from './FieldFrame';
 import type { Glyph } from './icons';
+import { scaled } from './sizes';
 import { type Label, textOf } from './text';
 
 interface Props {
@@ -12,6 +13,9 @@ interface Props {
   isOpen: boolean;
   onPress: () => void;
 }
+
+/** How many letters stand in one line of a small phone. */
+const line = 28;
 
 /** A field that nobody writes in: a press opens what fills it, such as a list or a calendar. */
 export const PickField = ({ title, value, icon, isOpen, onPress }: Props) => (
@@ -24,9 +28,13 @@ export const PickField = ({ title, value, icon, isOpen, onPress }: Props) => (
       onPress={onPress}
       style={StyleSheet.absoluteFill}
     >
-      <Text numberOfLines={1} style={fieldInput}>
+      <Text numberOfLines={2} style={[fieldInput, value.length > line && styles.long]}>
         {value}
       </Text>
     </Pressable>
   </FieldFrame>
 );
+
+const styles = StyleSheet.create({
+  long: { paddingBottom: 0, fontSize: scaled(12), lineHeight: scaled(14) },
+});

@@ -94,3 +94,11 @@ test('an exception is told, and the next attempt works', async () => {
   await pass(300);
   expect(results).toEqual([undefined, '000']);
 });
+
+test('a screen that the user has left does not go on when its answer comes', async () => {
+  platform.next('GetBalance', { late: 300 });
+  await press('Pay');
+  await act(() => navigator.reset({ index: 0, routes: [{ name: 'SendMoney' }] }));
+  await pass(500);
+  expect([balance.mock.calls.length, results]).toEqual([1, [undefined]]);
+});

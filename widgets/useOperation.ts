@@ -1,9 +1,9 @@
-import { useCallback, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 
 import { resetTo, useMoves } from '../core/navigation';
 import { endsRegistration, endsSession, isAccepted, type Reply } from '../core/replies';
 import { CurrentUserPhone } from '../core/session';
-import { strings } from '../strings';
+import { strings, type TextKey } from '../strings';
 import { tell } from './alerts';
 import { hideLoader, showLoader } from './loading';
 
@@ -15,6 +15,8 @@ interface Judging {
    * same and then the screen closes; or nothing is shown and the caller gets it, to draw a receipt from.
    */
   refusal?: 'text' | 'warning' | 'leave' | 'return';
+  /** What is said when nobody knows what became of the request; for money there is a text of its own. */
+  lost?: TextKey;
   /** Treats an expired session as any refusal, where it would otherwise lead to the login. */
   expiry?: 'refusal';
 }
@@ -53,15 +55,19 @@ interface Verdict<Answer> {
 
 function judge<Answer extends Reply>(
   reply: Answer,
-  { accept, refusal = 'text', expiry, money }: Running,
+  {
+    accept,
+    refusal = 'text',
+    expiry,
+    money,
+    lost = money ? 'globalStrings.msg_global_outcome_unknown' : undefined,
+  }: Running,
   leave?: () => void,
 ): Verdict<Answer> {
   if (isAccepted(reply, accept)) return { reply };
   if (expiry === 'refusal' ? endsRegistration(reply) : endsSession(reply)) return { told: endSession(reply) };
   const refused =
-    money && reply.outcome === 'unknown'
-      ? { ...reply, ResponseDescription: strings('globalStrings.msg_global_outcome_unknown') }
-      : reply;
+    lost && reply.outcome === 'unknown' ? { ...reply, ResponseDescription: strings(lost) } : reply;
   if (refusal === 'return') return { reply: refused };
   if (refusal === 'text') return { told: alertSoon(() => tell(refused.ResponseDescription)) };
   return { told: warn(refused).then(refusal === 'leave' ? leave : undefined) };
@@ -83,12 +89,17 @@ async function attempt<Answer extends Reply>(
 
 /**
  * Runs what a screen asks of the platform, one thing at a time. Resolves with the reply if the screen is to go on,
- * else with nothing, once the user has been told.
+ * else with nothing, once the user has been told. A screen that the user has left meanwhile is not to go on.
  */
 export function useOperation() {
   const { leave } = useMoves();
   /** Shows the waiting page of the operation that is open. */
   const showAgain = useRef<() => void>(undefined);
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => void (isOpen.current = false);
+  }, []);
   return useCallback(
     async <Answer extends Reply>(work: () => Promise<Answer | undefined>, how: Running = {}) => {
       if (showAgain.current) {
@@ -104,7 +115,7 @@ export function useOperation() {
       hideLoader(page);
       await told;
       showAgain.current = undefined;
-      return reply;
+      return isOpen.current ? reply : undefined;
     },
     [leave],
   );

@@ -10,7 +10,11 @@ const Stack = createStackNavigator<ParamListBase>();
 
 export const AppNavigator = () => (
   <NavigationContainer ref={navigator} documentTitle={{ enabled: false }}>
-    <Stack.Navigator initialRouteName="SplashScreen" screenOptions={{ headerShown: false }}>
+    <Stack.Navigator
+      initialRouteName="SplashScreen"
+      // In a browser a card would otherwise grow with its screen, which then can't be scrolled.
+      screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}
+    >
       {stackRoutes.map((name) => (
         <Stack.Screen
           key={name}

@@ -84,6 +84,8 @@ export const shared = {
     lbl_global_merchant: 'Merchant',
     msg_global_outcome_unknown:
       'We could not learn whether this went through. Please look at your transaction history before you try again.',
+    msg_global_secret_unknown:
+      'We could not learn whether this went through. The new one may be valid already: please try it first.',
   },
   HomeStrings: {
     lbl_HomeStrings_check_balance: 'CHECK BALANCE',

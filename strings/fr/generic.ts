@@ -17,6 +17,7 @@ export const generic = {
     msg_nfc_not_supported_in_device: 'NFC non pris en charge sur votre appareil',
     lbl_global_close: shared.globalStrings.lbl_global_close,
     msg_global_outcome_unknown: shared.globalStrings.msg_global_outcome_unknown,
+    msg_global_secret_unknown: shared.globalStrings.msg_global_secret_unknown,
   },
   HomeStrings: {
     lbl_topupbillpay: 'FR_Topup & Bill Payment',

@@ -22,6 +22,7 @@ export const operators = {
     lbl_show_mpin: 'Afficher code PIN',
     lbl_global_close: shared.globalStrings.lbl_global_close,
     msg_global_outcome_unknown: shared.globalStrings.msg_global_outcome_unknown,
+    msg_global_secret_unknown: shared.globalStrings.msg_global_secret_unknown,
   },
   HomeStrings: {
     lbl_HomeStrings_check_balance: 'Solde',

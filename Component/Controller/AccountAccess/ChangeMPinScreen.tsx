@@ -12,7 +12,9 @@ export function ChangeMPinScreen({ leave }: ScreenProps<'ChangeMPinScreen'>) {
   const run = useOperation();
 
   async function submit(secrets: Secrets) {
-    if (!(await run(() => callPlatform(makeRequestJSONChangeMPin(secrets))))) return;
+    const request = makeRequestJSONChangeMPin(secrets);
+    const reply = await run(() => callPlatform(request), { lost: 'globalStrings.msg_global_secret_unknown' });
+    if (!reply) return;
     await tell(strings('changeMPinStrings.msg_changempinScreen_change_mpin_successfully'), 'success');
     leave();
   }

@@ -14,7 +14,9 @@ export function ChangePassword({ leave }: ScreenProps<'ChangePassword'>) {
   const run = useOperation();
 
   async function submit(secrets: Secrets) {
-    if (!(await run(() => callPlatform(makeRequestJSONChangePassword(secrets))))) return;
+    const request = makeRequestJSONChangePassword(secrets);
+    const reply = await run(() => callPlatform(request), { lost: 'globalStrings.msg_global_secret_unknown' });
+    if (!reply) return;
     await tell(
       strings('changepasswordStrings.msg_changepasswordScreen_change_password_successfully'),
       'success',
@@ -36,7 +38,7 @@ export function ChangePassword({ leave }: ScreenProps<'ChangePassword'>) {
 const makeRequestJSONChangePassword = (secrets: Secrets) => operation(changePasswordJSON.MethodName, secrets);
 
 /** The user's date of birth as one would type it for a password: day, month and two digits of the year. */
-const dateOfBirth = () => generalInfoField(DOB_KEY).replace(/^\d\d(\d\d)-(\d\d)-(\d\d).*$/, '$3$2$1');
+const dateOfBirth = () => generalInfoField(DOB_KEY).replace(/^\d\d(\d\d)[-/](\d\d)[-/](\d\d).*$/, '$3$2$1');
 
 const passwords: SecretGroup = {
   length: PasswordLength,

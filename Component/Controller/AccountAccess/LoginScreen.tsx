@@ -23,7 +23,13 @@ import {
   PhoneMaxLength,
   PhoneMinLength,
 } from '../../../core/config';
-import { checkUserinfoPhoneNum, get_PersonalInfo, Migrate_DB, whenStoreIsOpen } from '../../../core/database';
+import {
+  checkUserinfoPhoneNum,
+  get_PersonalInfo,
+  isStoreOpen,
+  Migrate_DB,
+  whenStoreIsOpen,
+} from '../../../core/database';
 import { AccessTypeEnum, accessTypeName } from '../../../core/enums';
 import type { ScreenProps } from '../../../core/navigation';
 import { CurrentUserPhone, setCurrentUserPhone } from '../../../core/session';
@@ -39,6 +45,7 @@ import { passes } from '../../../widgets/formChecks';
 import { GradientBackground } from '../../../widgets/GradientBackground';
 import { recordPosition } from '../../../widgets/headers';
 import { getImageFromPath } from '../../../widgets/images';
+import { hideLoader, showLoader } from '../../../widgets/loading';
 import { MpinField } from '../../../widgets/MpinField';
 import { AppColors } from '../../../widgets/palette';
 import { ofHeight, ofWidth, scaled } from '../../../widgets/sizes';
@@ -170,12 +177,17 @@ export function LoginScreen({ open, reset }: ScreenProps<'LoginScreen'>) {
 
 /** Every screen behind this one reads the database. A phone that can't open it may do so at the next attempt. */
 async function isStoreReady(): Promise<boolean> {
+  if (isStoreOpen()) return true;
+  const page = { isMoney: false };
+  showLoader(page);
   try {
     await whenStoreIsOpen();
     return true;
   } catch {
-    await tell(strings('globalStrings.msg_global_something_went_wrong'));
+    void tell(strings('globalStrings.msg_global_something_went_wrong'));
     return false;
+  } finally {
+    hideLoader(page);
   }
 }
 

@@ -11,8 +11,9 @@ import { store } from '../../../core/store';
 import { strings } from '../../../strings';
 import { tell } from '../../../widgets/alerts';
 import { useOperation } from '../../../widgets/useOperation';
-import { completeActivation, type CredentialFlags, setCredentials } from './activation';
+import type { CredentialFlags } from './activation';
 import { SecretForm, type SecretGroup, type Secrets } from './SecretForm';
+import { useLastStep } from './useLastStep';
 
 declare module '../../../core/routes' {
   interface RouteParams {
@@ -23,12 +24,9 @@ declare module '../../../core/routes' {
 /** Choose the secrets that are missing at the end of an activation, or a new login password for a forgotten one. */
 export function MPINPasswordScreen({ params, reset }: ScreenProps<'MPINPasswordScreen'>) {
   const run = useOperation();
+  const finish = useLastStep();
   const isForgotten = 'flagFrom' in params;
-
-  async function activate(secrets: Secrets) {
-    if (await run(() => setCredentials(secrets)))
-      await completeActivation({ withPoints: true, withKey: true });
-  }
+  const activate = (secrets: Secrets) => finish(secrets, { withPoints: true, withKey: true });
 
   async function resetPassword(secrets: Secrets) {
     const { MethodName, OTPRequestID } = getResetLoginPINJSON;
@@ -36,7 +34,8 @@ export function MPINPasswordScreen({ params, reset }: ScreenProps<'MPINPasswordS
       ...secrets,
       [OTPRequestID]: store.getState().kycdetail.otpReqId,
     });
-    if (!(await run(() => callPlatform(request)))) return;
+    if (!(await run(() => callPlatform(request), { lost: 'globalStrings.msg_global_secret_unknown' })))
+      return;
     await tell(
       strings('ForgotPasswordString.lbl_forgotpasswordscreen_password_reset_successfully'),
       'success',

@@ -1,4 +1,4 @@
-import { type ComponentProps, useEffect, useEffectEvent } from 'react';
+import { type ComponentProps, useEffect, useEffectEvent, useReducer } from 'react';
 
 import { getActivationOtpResponse, type Reply } from '../../../core/replies';
 import { SetOTP, SetReqID, store, useShared } from '../../../core/store';
@@ -31,10 +31,13 @@ interface Props extends Pick<ComponentProps<typeof Screen>, 'title' | 'bar' | 'o
 export function OtpForm({ request, isFirst, expiry, isShown, onCode, ...frame }: Props) {
   const run = useOperation();
   const { otp, otpReqId } = useShared(({ kycdetail }) => kycdetail);
+  const [sent, countSent] = useReducer((before: number) => before + 1, 0);
 
   async function send() {
     const reply = await run(request, { refusal: 'leave', expiry });
-    if (reply) awaitOtp(reply);
+    if (!reply) return;
+    awaitOtp(reply);
+    countSent();
   }
   const opened = useEffectEvent(() => (isFirst ? send() : undefined));
   useEffect(() => void opened(), []);
@@ -43,7 +46,7 @@ export function OtpForm({ request, isFirst, expiry, isShown, onCode, ...frame }:
   return (
     <Screen {...frame} scroll={false}>
       <OtpPanel
-        key={otpReqId}
+        key={`${otpReqId} ${sent}`}
         prefill={known}
         onCode={(typed) => onCode(known || typed, otpReqId)}
         onResend={send}

@@ -73,6 +73,7 @@ export function QuestionForm({ intro, given, texts = usualTexts, onSubmit, ...fr
             )}
             <AppTextField
               title={answer}
+              label={given?.[row]?.text}
               value={answers[row] ?? ''}
               onChangeText={(text) => change(setAnswers, row, text)}
             />

@@ -1,17 +1,11 @@
 import { conditionForQuorelDeployment } from '../../../core/config';
 import { setUserCredentialDetailsJSON } from '../../../core/operations';
-import { useOperation } from '../../../widgets/useOperation';
-import { completeActivation, setCredentials } from './activation';
-import { SecretForm, type SecretGroup, type Secrets } from './SecretForm';
+import { SecretForm, type SecretGroup } from './SecretForm';
+import { useLastStep } from './useLastStep';
 
 /** Choose nothing but a short login password, at the end of an activation. */
 export function ResetLoginPasswordScreen() {
-  const run = useOperation();
-
-  async function submit(secrets: Secrets) {
-    if (await run(() => setCredentials(secrets))) await completeActivation({});
-  }
-
+  const finish = useLastStep();
   return (
     <SecretForm
       title="activationcredentialsStrings.lbl_credentialscreen_activation"
@@ -19,7 +13,7 @@ export function ResetLoginPasswordScreen() {
       groups={[passwords]}
       toggle="invitingEye"
       button="globalStrings.btn_global_next"
-      onSubmit={submit}
+      onSubmit={(secrets) => finish(secrets, {})}
     />
   );
 }

@@ -19,7 +19,8 @@ export function ResetMpinScreen({ leave, params }: ScreenProps<'ResetMpinScreen'
 
   async function submit(secrets: Secrets) {
     const request = makeRequestJSONResetMPin(secrets, params.otpRequestID);
-    if (!(await run(() => callPlatform(request)))) return;
+    if (!(await run(() => callPlatform(request), { lost: 'globalStrings.msg_global_secret_unknown' })))
+      return;
     await tell(strings('ResetMPinStrings.msg_ResetMpinScreen_ResetMPIN_change_successfully'), 'success');
     leave();
   }

@@ -3,10 +3,11 @@ import type { ScreenProps } from '../../../core/navigation';
 import { getRequestUniqueID } from '../../../core/phone';
 import { REQUEST_UNIQUE_ID } from '../../../core/vocabulary';
 import { useOperation } from '../../../widgets/useOperation';
-import { completeActivation, type CredentialFlags, keepAnswers, setCredentials } from './activation';
+import { type CredentialFlags, keepAnswers } from './activation';
 import { awaitOtp } from './OtpForm';
 import type { SignUp } from './OTPScreen';
 import { type Answers, QuestionForm } from './QuestionForm';
+import { useLastStep } from './useLastStep';
 
 declare module '../../../core/routes' {
   interface RouteParams {
@@ -17,11 +18,12 @@ declare module '../../../core/routes' {
 /** Choose two security questions, on the way through an activation or a registration. */
 export function SecurityQuestions({ params, open }: ScreenProps<'SecurityQuestions'>) {
   const run = useOperation();
+  const finish = useLastStep();
 
   async function activate(answers: Answers, flags: CredentialFlags) {
     keepAnswers(answers);
     if (flags.flagloginpinset !== '1' || flags.flagmpinset !== '1') return open('MPINPasswordScreen', flags);
-    if (await run(() => setCredentials())) await completeActivation({ withKey: true });
+    return finish({}, { withKey: true });
   }
 
   /** The platform takes no answers from somebody who registers. */

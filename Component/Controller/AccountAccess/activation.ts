@@ -1,7 +1,7 @@
 import type { Keys } from '../../../core/bridge';
 import { callPlatform, callRegistration, operation } from '../../../core/calls';
 import { AccessType, buildValue, TerminalType } from '../../../core/config';
-import { add_LoyaltyPoints, add_UserDetails } from '../../../core/database';
+import { add_LoyaltyPoints, add_UserDetails, getLoyaltyPoints } from '../../../core/database';
 import { printDebugLog } from '../../../core/log';
 import { resetTo } from '../../../core/navigation';
 import {
@@ -85,7 +85,7 @@ let answers: Answers | undefined;
 export const keepAnswers = (chosen: Answers) => void (answers = chosen);
 
 /** Sends what has been chosen: secrets, and answers to security questions. */
-export function setCredentials(secrets: Members = {}): Promise<Reply> {
+export function setCredentials(secrets: Members): Promise<Reply> {
   const { MethodName, OTPRequestID, Questions } = setUserCredentialDetailsJSON;
   const { kycdetail, otpscreen } = store.getState();
   const setUp: Keys = { phone: kycdetail.number, ...otpscreen };
@@ -93,7 +93,7 @@ export function setCredentials(secrets: Members = {}): Promise<Reply> {
   return callPlatform(operation(MethodName, members), { setUp });
 }
 
-interface Ending {
+export interface Ending {
   /** Opens an account of loyalty points. */
   withPoints?: boolean;
   /** Keeps the key in the phone's encrypted store too. */
@@ -101,7 +101,19 @@ interface Ending {
 }
 
 /** Ends an activation: from now on the phone knows its user, who can log in. */
-export async function completeActivation({ withPoints, withKey }: Ending) {
+export async function completeActivation(ending: Ending) {
+  try {
+    await keepUser(ending);
+    await tell(strings('globalStrings.lbl_global_activation_success_text'), 'success');
+  } catch (error) {
+    // The login offers to activate again. By then the phone may have room.
+    printDebugLog(String(error));
+    await tell(strings('globalStrings.msg_global_something_went_wrong'));
+  }
+  resetTo('LoginScreen');
+}
+
+async function keepUser({ withPoints, withKey }: Ending) {
   const { kycdetail, otpscreen } = store.getState();
   const phone = kycdetail.number;
   const { encryptionKey, signKey, activationCode, sessionID } = otpscreen;
@@ -112,13 +124,12 @@ export async function completeActivation({ withPoints, withKey }: Ending) {
     sessionID,
     language: 'en',
   });
-  if (withPoints) add_LoyaltyPoints(phone, 0);
+  // Who was refused once and activates again has kept them.
+  if (withPoints && getLoyaltyPoints().length === 0) add_LoyaltyPoints(phone, 0);
   if (withKey) {
     // The app has the key in its database, so a failure here costs nobody anything.
     await setSensitiveData('Enc Key', encryptionKey).catch((error) => printDebugLog(String(error)));
   }
   await storeDataInAsyncStorage(LOGIN_PHONE_NUMBER, phone);
   keepKeys(phone, {}, {}); // they are in the database now
-  await tell(strings('globalStrings.lbl_global_activation_success_text'), 'success');
-  resetTo('LoginScreen');
 }

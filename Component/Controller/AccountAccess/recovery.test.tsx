@@ -80,8 +80,8 @@ test('a forgotten password gives way to a new one', async () => {
   await press('Next');
   await type('Enter OTP', platform.otpOf(phone));
   await press('Next');
-  await type('Answer of Question Number 1', 'sandbox');
-  await type('Answer of Question Number 2', 'sandbox');
+  await type('What was the name of your first school?', 'sandbox');
+  await type('What was the name of your first pet?', 'sandbox');
   await press('Next');
   await type('Enter Login Password', '802468');
   await type('Enter Confirm Login Password', '802468');

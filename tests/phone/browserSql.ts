@@ -1,0 +1,3 @@
+import initSqlJs from 'sql.js';
+
+export const loadEngine = () => initSqlJs();
