@@ -19,8 +19,10 @@ import { type Column, type Table, tables, type Values } from './tables';
 
 /** The entries of lists that stand side by side, one member of each for every entry of the counting list. */
 export function entriesOf(lists: unknown, counting: string): Members[] | undefined {
-  const counted = isObject(lists) ? lists[counting] : undefined;
-  if (!isObject(lists) || !Array.isArray(counted)) return undefined;
+  if (!isObject(lists)) return undefined;
+  if (Object.keys(lists).length === 0) return [];
+  const counted = lists[counting];
+  if (!Array.isArray(counted)) return undefined;
   return counted.map((_, index) =>
     Object.fromEntries(
       Object.entries(lists).map(([name, list]) => [name, Array.isArray(list) ? list[index] : undefined]),

@@ -120,6 +120,8 @@ const movesOf = (key: string): Moves => {
 
 interface OpenedScreen {
   moves: Moves;
+  /** Whether the user sees it: nothing has been opened over it, and it has not gone. */
+  isShown: () => boolean;
   /** Handlers of the back key; the latest that answers true has dealt with it. */
   backHandlers: (() => boolean)[];
 }
@@ -135,6 +137,9 @@ function useOpenScreen(): OpenedScreen {
 /** The moves of the screen that this component stands in. */
 export const useMoves = (): Moves => useOpenScreen().moves;
 
+/** Tells whether the user sees the screen that this component stands in. */
+export const useIsShown = (): OpenedScreen['isShown'] => useOpenScreen().isShown;
+
 /** Deals with the back key while this screen is on top. Without it the key closes the screen. */
 export function useBackKey(pressed: () => boolean) {
   const { backHandlers } = useOpenScreen();
@@ -147,7 +152,10 @@ export function useBackKey(pressed: () => boolean) {
 }
 
 const useOpened = (routeKey: string) =>
-  useMemo<OpenedScreen>(() => ({ moves: movesOf(routeKey), backHandlers: [] }), [routeKey]);
+  useMemo<OpenedScreen>(
+    () => ({ moves: movesOf(routeKey), isShown: () => currentKey() === routeKey, backHandlers: [] }),
+    [routeKey],
+  );
 
 /** Gives a screen its moves and the back key. */
 export function OpenScreenProvider({
@@ -161,7 +169,7 @@ export function OpenScreenProvider({
   useEffect(
     () =>
       onBackKey(() => {
-        if (currentKey() !== routeKey) return false;
+        if (!opened.isShown()) return false;
         const place = placeOf(routeKey);
         return (
           opened.backHandlers.toReversed().some((pressed) => pressed()) || (!!place && close(place, routeKey))

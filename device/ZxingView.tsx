@@ -1,6 +1,12 @@
 import QRCode from 'react-native-qrcode-svg';
 
-/** A QR code. A good tenth of it may be hidden. */
-export const ZxingView = ({ text, size }: { text: string; size: number }) => (
-  <QRCode value={text} size={size} ecl="M" />
+interface Props {
+  text: string;
+  size: number;
+  /** Whether a wide label lies over the middle: then a fifth of the code may be hidden, else a tenth. */
+  isCovered?: boolean;
+}
+
+export const ZxingView = ({ text, size, isCovered = false }: Props) => (
+  <QRCode value={text} size={size} ecl={isCovered ? 'Q' : 'M'} />
 );

@@ -45,7 +45,7 @@ export function QrCard({ amount, button }: Props) {
         aria-label={price ?? strings('qrcodeStrings.lbl_qrscreen_Myqrcode')}
         style={styles.picture}
       >
-        <ZxingView text={code} size={ofWidth(50)} />
+        <ZxingView text={code} size={ofWidth(50)} isCovered={!!price} />
         <View style={styles.middle}>
           {price ? (
             <Text allowFontScaling={false} style={styles.price}>

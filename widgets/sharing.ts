@@ -15,12 +15,16 @@ export function getDownloadImageName(): string {
 
 const textOfError = (error: unknown) => (error instanceof Error ? error.message : String(error));
 
-/** Offers a picture of a view to other apps. To think better of it is no failure. */
+/** Offers a picture of a view to other apps. */
 export async function shareScreenshot(view: Shown): Promise<void> {
   try {
-    await sharePicture(await captureView(view), getDownloadImageName(), 'Share file');
+    const picture = await captureView(view);
+    // To think better of it is no failure.
+    await sharePicture(picture, getDownloadImageName(), 'Share file').catch((error) =>
+      printDebugLog(`Sharing: ${textOfError(error)}`),
+    );
   } catch (error) {
-    printDebugLog(`Sharing: ${textOfError(error)}`);
+    await tell(textOfError(error));
   }
 }
 

@@ -1,6 +1,6 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useRef } from 'react';
 
-import { resetTo, useMoves } from '../core/navigation';
+import { resetTo, useIsShown, useMoves } from '../core/navigation';
 import { endsRegistration, endsSession, isAccepted, type Reply } from '../core/replies';
 import { CurrentUserPhone } from '../core/session';
 import { strings, type TextKey } from '../strings';
@@ -89,17 +89,13 @@ async function attempt<Answer extends Reply>(
 
 /**
  * Runs what a screen asks of the platform, one thing at a time. Resolves with the reply if the screen is to go on,
- * else with nothing, once the user has been told. A screen that the user has left meanwhile is not to go on.
+ * else with nothing: once the user has been told, or when the user has left the screen instead of waiting.
  */
 export function useOperation() {
   const { leave } = useMoves();
+  const isShown = useIsShown();
   /** Shows the waiting page of the operation that is open. */
   const showAgain = useRef<() => void>(undefined);
-  const isOpen = useRef(true);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => void (isOpen.current = false);
-  }, []);
   return useCallback(
     async <Answer extends Reply>(work: () => Promise<Answer | undefined>, how: Running = {}) => {
       if (showAgain.current) {
@@ -115,9 +111,9 @@ export function useOperation() {
       hideLoader(page);
       await told;
       showAgain.current = undefined;
-      return isOpen.current ? reply : undefined;
+      return isShown() || how.loader === 'none' ? reply : undefined;
     },
-    [leave],
+    [leave, isShown],
   );
 }
 

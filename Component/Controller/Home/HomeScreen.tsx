@@ -5,7 +5,6 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { callPlatform, operation } from '../../../core/calls';
 import { conditionForQuorelDeployment, isOn } from '../../../core/config';
 import { checkInternalProducts, get_PersonalInfo } from '../../../core/database';
-import { refresh } from '../../../core/dataSync';
 import { accessType, AccessTypeEnum, AppUserTypeEnum, InternalTransactionMenuEnm } from '../../../core/enums';
 import { type ScreenProps, toggleSideMenu } from '../../../core/navigation';
 import { checkBalanceJSON } from '../../../core/operations';
@@ -71,12 +70,11 @@ export function HomeScreen(moves: ScreenProps<'HomeScreen'>) {
     setAsked(undefined);
     if (!to) return;
     if ('route' in to) follow(moves, to);
-    else if ('below' in to) void createBelow(to.below);
+    else if ('below' in to) createBelow(to.below);
     else setAsked({ title, options: to });
   }
 
-  async function createBelow(route: CreationRoute) {
-    if (get_PersonalInfo().length === 0) await run(() => refresh('personal'));
+  function createBelow(route: CreationRoute) {
     const [MyAccountAgentInfo] = get_PersonalInfo();
     if (MyAccountAgentInfo) open(route, { MyAccountAgentInfo });
   }

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { strings } from '../../../strings';
 import { Icon } from '../../../widgets/icons';
 import { AppColors } from '../../../widgets/palette';
-import { scaled } from '../../../widgets/sizes';
+import { isWiderThan, scaled } from '../../../widgets/sizes';
 import { textOf } from '../../../widgets/text';
 import type { MenuGroup, ServiceMenuItem } from './serviceMenuRows';
 
@@ -55,7 +55,13 @@ const styles = StyleSheet.create({
     color: AppColors.dark_gray_color,
   },
   items: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 4 },
-  item: { width: '25%', alignItems: 'center', paddingHorizontal: 2, paddingVertical: 8 },
+  item: {
+    // Long names need a third of the narrowest phones.
+    width: isWiderThan(340) ? '25%' : '33.3%',
+    alignItems: 'center',
+    paddingHorizontal: 2,
+    paddingVertical: 8,
+  },
   pressed: { opacity: 0.6 },
   disc: {
     width: 48,

@@ -1,12 +1,15 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
+import { AppNavigator } from '../../../core/app/AppNavigator';
 import { get_PersonalInfo, getExternalProductMenu, update_ProfilePicture } from '../../../core/database';
 import { refresh } from '../../../core/dataSync';
-import { OpenScreenProvider } from '../../../core/navigation';
 import { setOnline } from '../../../tests/phone/network';
 import { type Platform, signIn, startPhone } from '../../../tests/platform';
 import { SystemAlerts } from '../../../widgets/alerts';
 import { SettingScreen } from './SettingScreen';
+
+jest.mock('../../../core/app/screens', () => ({ screens: {} }));
+jest.requireMock('../../../core/app/screens').screens.SplashScreen = () => SettingScreen;
 
 let platform: Platform;
 const stored = () => [get_PersonalInfo()[0], getExternalProductMenu()] as const;
@@ -19,9 +22,7 @@ beforeEach(async () => {
   update_ProfilePicture('picture');
   await render(
     <>
-      <OpenScreenProvider routeKey="settings">
-        {(moves) => <SettingScreen {...moves} params={undefined} />}
-      </OpenScreenProvider>
+      <AppNavigator />
       <SystemAlerts />
     </>,
   );

@@ -7,7 +7,7 @@ import { showAlertDialog } from '../../../widgets/alerts';
 /** Where the map service shows the way from here to a place; nothing in a build that has no such service. */
 export function directionsTo(place: string): string {
   const service = buildValue('DirectionsURL');
-  return service && encodeURI(`${service}?saddr=${LATTITUDE_},${LONGITUDE_}&daddr=${place}`);
+  return service && `${service}?saddr=${LATTITUDE_},${LONGITUDE_}&daddr=${encodeURIComponent(place)}`;
 }
 
 export async function openExternalApp(address: string): Promise<void> {
