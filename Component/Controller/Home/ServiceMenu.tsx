@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { strings } from '../../../strings';
 import { Icon } from '../../../widgets/icons';
 import { AppColors } from '../../../widgets/palette';
-import { isWiderThan, scaled } from '../../../widgets/sizes';
+import { isWiderThan, ofWidth, scaled } from '../../../widgets/sizes';
 import { textOf } from '../../../widgets/text';
 import type { MenuGroup, ServiceMenuItem } from './serviceMenuRows';
 
@@ -72,5 +72,11 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.primary_color,
   },
   icon: { color: AppColors.white_color },
-  name: { marginTop: 6, fontSize: scaled(12), textAlign: 'center', color: AppColors.dark_gray_color },
+  name: {
+    marginTop: 6,
+    // A high screen has larger letters, but no wider tiles.
+    fontSize: Math.min(scaled(12), Math.max(11, ofWidth(3))),
+    textAlign: 'center',
+    color: AppColors.dark_gray_color,
+  },
 });
