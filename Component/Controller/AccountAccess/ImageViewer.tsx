@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { ActivityIndicator, Image, Modal, Pressable, ScrollView, StyleSheet } from 'react-native';
+import { ActivityIndicator, Image, Modal, Pressable, StyleSheet } from 'react-native';
 
 import { HIDE_IMAGE_VIEWER, SHOW_IMAGE_VIEWER, store, useShared } from '../../../core/store';
 import { strings } from '../../../strings';
 import { AppColors } from '../../../widgets/palette';
 import { withPreventDoubleClick } from '../../../widgets/withPreventDoubleClick';
 import closeButton from '../../Resources/Images/CloseButton.png';
+import { Zoomable } from './Zoomable';
 
 /** Shows an image over the whole screen: one at an address if its type is "URL", else a PNG in Base64. */
 export const showImageViewer = (imageType: string, imageURL: string) =>
@@ -22,13 +23,13 @@ function Viewer() {
   const [isLoading, setLoading] = useState(true);
   return (
     <Modal transparent onRequestClose={hideImageViewer}>
-      <ScrollView maximumZoomScale={4} contentContainerStyle={styles.page}>
+      <Zoomable>
         <Image
           source={{ uri: imageType === 'URL' ? imageURL : `data:image/png;base64, ${imageURL}` }}
           onLoadEnd={() => setLoading(false)}
           style={styles.image}
         />
-      </ScrollView>
+      </Zoomable>
       {isLoading && (
         <ActivityIndicator size="large" color={AppColors.primary_color} style={StyleSheet.absoluteFill} />
       )}
@@ -45,7 +46,6 @@ function Viewer() {
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1 },
   image: { flex: 1, resizeMode: 'stretch' },
   close: { position: 'absolute', top: 50, right: 16 },
   closeImage: { width: 44, height: 44 },
