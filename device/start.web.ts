@@ -2,8 +2,11 @@ import { AppRegistry, type RootTag } from 'react-native';
 
 const phone = { width: 390, height: 844 };
 
-/** A page that is wider than any phone. */
-const isDesktop = () => window === window.top && window.innerWidth > 600;
+/** A page that is wider than any phone, also than one that is held sideways. */
+const isDesktop = () =>
+  window === window.top &&
+  window.innerWidth > 600 &&
+  (window.innerHeight > 600 || window.matchMedia('(pointer: fine)').matches);
 
 /**
  * Shows the app. On a desktop it stands in a frame of a phone's size, since its own sizes are shares of a

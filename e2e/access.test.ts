@@ -17,6 +17,14 @@ void test('somebody activates a new phone, and uses the wallet from then on', as
     await type(`Answer of Question Number ${number}`, 'blue');
   };
 
+  // The second tap would hit the button of the message that the first one opens.
+  const { x, y, width, height } = (await page.getByRole('button', { name: 'LOGIN' }).boundingBox())!;
+  for (const pause of [200, 600]) {
+    await page.touchscreen.tap(x + width / 2, y + height / 2);
+    await page.waitForTimeout(pause);
+  }
+  await press('OK');
+
   await page.getByRole('link', { name: 'ACTIVATE' }).click();
   await type('Enter Registered Mobile Number', phone);
   await press('Next');

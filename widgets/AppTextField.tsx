@@ -16,6 +16,8 @@ interface Props {
   maximumLength?: number;
   editable?: boolean;
   onFocus?: () => void;
+  /** What the keyboard's Enter key does, in the last field of a form. */
+  onSubmit?: () => void;
   right?: FieldEnd;
 }
 
@@ -27,6 +29,7 @@ export function AppTextField({
   maximumLength,
   editable = true,
   onFocus,
+  onSubmit,
   right,
   ...input
 }: Props) {
@@ -40,6 +43,7 @@ export function AppTextField({
         maxLength={maximumLength}
         editable={editable}
         returnKeyType="done"
+        onSubmitEditing={onSubmit}
         autoCapitalize="none"
         autoComplete="off"
         autoCorrect={false}

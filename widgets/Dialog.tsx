@@ -7,6 +7,7 @@ import { GradientBackground } from './GradientBackground';
 import { type Glyph, Icon } from './icons';
 import { AppColors } from './palette';
 import { styles as shared } from './styles';
+import { TapShield, useTapShield } from './tapShield';
 import { type Label, textOf } from './text';
 
 interface Props {
@@ -27,6 +28,7 @@ interface Props {
 /** The card of every dialog, over the dimmed screen. Its owner shows it by drawing it. */
 export function Dialog({ label, children, onClose, buttons, corner, cardRef, onBack }: Props) {
   useCoveredBackKey(onBack);
+  useTapShield();
   return (
     <Modal transparent animationType="fade" aria-label={label} onRequestClose={() => onBack?.()}>
       <View style={styles.dim} />
@@ -49,6 +51,7 @@ export function Dialog({ label, children, onClose, buttons, corner, cardRef, onB
           </ScrollView>
         </KeyboardAvoidingView>
       </SafeAreaView>
+      <TapShield />
     </Modal>
   );
 }

@@ -12,6 +12,7 @@ interface Props {
   onChangeText: (digits: string) => void;
   length?: number;
   toggle?: Toggle;
+  onSubmit?: () => void;
 }
 
 /** What shows and hides the digits: a link, or a picture for each state. */
@@ -25,7 +26,14 @@ const pictures = {
 } as const satisfies Record<string, { hidden: Glyph; shown: Glyph }>;
 
 /** An MPIN or another secret of digits, hidden until the user wants to see it. */
-export function MpinField({ title, value, onChangeText, length = MPINLength, toggle = 'eye' }: Props) {
+export function MpinField({
+  title,
+  value,
+  onChangeText,
+  length = MPINLength,
+  toggle = 'eye',
+  onSubmit,
+}: Props) {
   const [isHidden, setHidden] = useState(true);
   const label = isHidden ? 'globalStrings.lbl_show_mpin' : 'globalStrings.lbl_hide_mpin';
   const onPress = () => setHidden(!isHidden);
@@ -42,6 +50,7 @@ export function MpinField({ title, value, onChangeText, length = MPINLength, tog
       secureTextEntry={isHidden}
       maximumLength={length}
       right={right}
+      onSubmit={onSubmit}
     />
   );
 }

@@ -48,7 +48,7 @@ export function OtpPanel({ boxes, prefill = '', onCode, onResend }: PanelProps) 
     <>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
         <Text style={styles.prompt}>{strings('otpStrings.lbl_otpscreen_enter_otp')}</Text>
-        <CodeField boxes={boxes} code={code} onChange={setCode} />
+        <CodeField boxes={boxes} code={code} onChange={setCode} onSubmit={submit} />
         <Countdown seconds={seconds} />
       </ScrollView>
       <View style={styles.foot}>
@@ -80,10 +80,11 @@ interface FieldProps {
   boxes?: 1;
   code: string;
   onChange: (code: string) => void;
+  onSubmit: () => void;
 }
 
 /** One field behind the boxes takes what is typed, pasted or filled in by the phone. They show it. */
-function CodeField({ boxes, code, onChange }: FieldProps) {
+function CodeField({ boxes, code, onChange, onSubmit }: FieldProps) {
   const [isFocused, setFocused] = useState(false);
   const characters = Array.from({ length: 6 }, (_, index) => code[index] ?? '');
   const shown = boxes === 1 ? [code] : characters;
@@ -97,6 +98,7 @@ function CodeField({ boxes, code, onChange }: FieldProps) {
         keyboardType="numeric"
         value={code}
         onChangeText={(text) => onChange(text.replace(/\s/g, '').slice(0, boxes === 1 ? 10 : 6))}
+        onSubmitEditing={onSubmit}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
         caretHidden
@@ -158,6 +160,7 @@ const styles = StyleSheet.create({
   },
   box: {
     width: 32,
+    flexShrink: 1,
     height: 44,
     lineHeight: 44,
     borderBottomWidth: 2,
@@ -170,7 +173,7 @@ const styles = StyleSheet.create({
   },
   wideBox: { width: 220 },
   nextBox: { borderColor: AppColors.primary_color },
-  dash: { width: 6, height: 2, marginHorizontal: 5, backgroundColor: AppColors.gray_color },
+  dash: { width: 6, height: 2, flexShrink: 1, marginHorizontal: 5, backgroundColor: AppColors.gray_color },
   countdown: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: 32 },
   picture: { width: 72, height: 72 },
   clouds: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },

@@ -64,7 +64,12 @@ export const AlertCard = ({ title, message, buttons, answer }: Alert) => (
     <Text style={styles.message}>{message}</Text>
     <View style={styles.buttons}>
       {buttons.map((button, index) => (
-        <Button key={button} label={{ text: button }} onPress={() => answer(index)} />
+        <Button
+          key={button}
+          label={{ text: button }}
+          isSecondary={index < buttons.length - 1}
+          onPress={() => answer(index)}
+        />
       ))}
     </View>
   </Dialog>

@@ -7,6 +7,7 @@ import { strings } from '../strings';
 import { useCoveredBackKey } from './Dialog';
 import { liveValue } from './live';
 import { AppColors } from './palette';
+import { useTapShield } from './tapShield';
 
 /** The waiting page of one operation. Money in motion can't be waved away with the back key. */
 interface Loader {
@@ -38,6 +39,7 @@ export const AppLoader = () => useShared(({ loader }) => loader.isLoading) && <W
 function WaitingPage({ isMoney, onBack }: { isMoney?: boolean; onBack?: () => void }) {
   const [turn] = useState(() => new Animated.Value(0));
   useCoveredBackKey(onBack);
+  useTapShield();
   useEffect(() => {
     const turning = Animated.loop(
       Animated.timing(turn, { toValue: 1, duration: 3000, easing: (time) => time, useNativeDriver: true }),

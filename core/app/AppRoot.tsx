@@ -7,6 +7,7 @@ import { updateFromStore } from '../../device/updates';
 import { strings, useLanguage } from '../../strings';
 import { showAlertDialog, SystemAlerts } from '../../widgets/alerts';
 import { AppLoader, ScreenLoader } from '../../widgets/loading';
+import { TapShield } from '../../widgets/tapShield';
 import { AccessType, AppNameAndEnviroment, HOST } from '../config';
 import { printDebugLog } from '../log';
 import { createDefaultChannel, PushNotificationSetup, startOneSignal } from '../push';
@@ -45,6 +46,7 @@ function App() {
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <Provider store={store}>
           <AppNavigator />
+          <TapShield />
           <AppLoader />
           <ScreenLoader />
           <SystemAlerts />

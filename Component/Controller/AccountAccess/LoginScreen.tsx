@@ -20,7 +20,6 @@ import {
   isOn,
   MPINLength,
   PasswordLength,
-  PhoneMaxLength,
   PhoneMinLength,
 } from '../../../core/config';
 import {
@@ -58,6 +57,7 @@ import { requestActivation } from './activation';
 import { ImageViewer } from './ImageViewer';
 import { logIn } from './login';
 import { awaitOtp } from './OtpForm';
+import { phoneNumberIn } from './PhoneForm';
 import { secretChecks, type SecretField } from './SecretForm';
 
 /** Where every use of the app begins: the number, and the login password or the MPIN. */
@@ -76,8 +76,14 @@ export function LoginScreen({ open, reset }: ScreenProps<'LoginScreen'>) {
     void recordPosition();
   }, []);
 
+  function changeNumber(text: string) {
+    // An answer that is still on its way is for somebody else now.
+    setCurrentUserPhone('');
+    setTyped(typed === undefined && text.includes('*') ? remembered : phoneNumberIn(text));
+  }
+
   async function submit() {
-    const phone = (typed ?? remembered).trim();
+    const phone = typed ?? remembered;
     const isInOrder = passes([
       [phone.length < PhoneMinLength, 'loginStrings.msg_please_enter_valid_Mobile_No'],
       ...secretChecks({ length, fields: [field] }, { [field.title]: secret }),
@@ -95,6 +101,7 @@ export function LoginScreen({ open, reset }: ScreenProps<'LoginScreen'>) {
     if (!isForTags) return reset('DrawerStack');
     if (get_PersonalInfo()[0]?.TreeProfileID === buildValue('NFC_PROFILEID'))
       return reset('NFCPreActivation');
+    setSecret('');
     await tell(strings('globalStrings.msg_nfc_insufficientrights'), 'warning');
     leaveApp();
   }
@@ -127,8 +134,7 @@ export function LoginScreen({ open, reset }: ScreenProps<'LoginScreen'>) {
               title="loginStrings.lbl_loginscreen_registered_mobile_number"
               type="numeric"
               value={typed ?? getFormattedMasking(remembered, 4)}
-              onChangeText={(text) => setTyped(typed === undefined && text.includes('*') ? remembered : text)}
-              maximumLength={PhoneMaxLength}
+              onChangeText={changeNumber}
               right={{ icon: 'ic_call_24px' }}
             />
             <MpinField
@@ -137,6 +143,7 @@ export function LoginScreen({ open, reset }: ScreenProps<'LoginScreen'>) {
               onChangeText={setSecret}
               length={length}
               toggle="lock"
+              onSubmit={submit}
             />
             {isOn('LOGIN_PWD') && (
               <Link

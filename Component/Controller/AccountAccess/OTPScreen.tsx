@@ -67,6 +67,7 @@ export function OTPScreen({ params: signUp, open }: ScreenProps<'OTPScreen'>) {
 
   return (
     <OtpForm
+      run={run}
       title="otpStrings.lbl_otpscreen_otp"
       bar="beforeLogin"
       isShown={isOn('otpshow')}

@@ -4,7 +4,7 @@ import { getActivationOtpResponse, type Reply } from '../../../core/replies';
 import { SetOTP, SetReqID, store, useShared } from '../../../core/store';
 import { OtpPanel } from '../../../widgets/OtpDialog';
 import { Screen } from '../../../widgets/Screen';
-import { useOperation } from '../../../widgets/useOperation';
+import type { useOperation } from '../../../widgets/useOperation';
 
 /** Notes which one-time password is awaited from now on. False when the reply names none. */
 export function awaitOtp(reply: Reply): boolean {
@@ -16,6 +16,8 @@ export function awaitOtp(reply: Reply): boolean {
 }
 
 interface Props extends Pick<ComponentProps<typeof Screen>, 'title' | 'bar' | 'onBack' | 'onBackKey'> {
+  /** The screen's own, for it does one thing at a time. */
+  run: ReturnType<typeof useOperation>;
   /** Has a one-time password sent. */
   request: () => Promise<Reply>;
   /** Has the first one sent too, which otherwise is on its way when the screen opens. */
@@ -28,8 +30,7 @@ interface Props extends Pick<ComponentProps<typeof Screen>, 'title' | 'bar' | 'o
 }
 
 /** A screen that takes a one-time password, and has another one sent once the countdown has ended. */
-export function OtpForm({ request, isFirst, expiry, isShown, onCode, ...frame }: Props) {
-  const run = useOperation();
+export function OtpForm({ run, request, isFirst, expiry, isShown, onCode, ...frame }: Props) {
   const { otp, otpReqId } = useShared(({ kycdetail }) => kycdetail);
   const [sent, countSent] = useReducer((before: number) => before + 1, 0);
 

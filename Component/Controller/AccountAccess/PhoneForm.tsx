@@ -12,6 +12,9 @@ import { styles as shared } from '../../../widgets/styles';
 import { useOperation } from '../../../widgets/useOperation';
 import { awaitOtp } from './OtpForm';
 
+/** What a phone number field keeps of a text, which may be pasted with blanks. */
+export const phoneNumberIn = (text: string) => text.replace(/\D/g, '').slice(0, PhoneMaxLength);
+
 interface Props extends Pick<ComponentProps<typeof Screen>, 'title'> {
   /** The title of the field, which also says what is missing. */
   field: TextKey;
@@ -28,9 +31,8 @@ export function PhoneForm({ title, field, check, request, refusal, onSent }: Pro
   const [typed, setTyped] = useState('');
 
   async function submit() {
-    const phone = typed.trim();
-    if (!passes([[phone === '', field], check(phone)])) return;
-    setCurrentUserPhone(phone);
+    if (!passes([[typed === '', field], check(typed)])) return;
+    setCurrentUserPhone(typed);
     const reply = await run(request, { refusal });
     if (reply && awaitOtp(reply)) onSent();
   }
@@ -42,8 +44,8 @@ export function PhoneForm({ title, field, check, request, refusal, onSent }: Pro
           title={field}
           type="numeric"
           value={typed}
-          onChangeText={setTyped}
-          maximumLength={PhoneMaxLength}
+          onChangeText={(text) => setTyped(phoneNumberIn(text))}
+          onSubmit={submit}
         />
       </View>
     </Screen>

@@ -7,7 +7,7 @@ import { getSecurityQuestions } from '../../../core/operations';
 import { getRequestUniqueID } from '../../../core/phone';
 import { getSecurityQuestionResponse } from '../../../core/replies';
 import { METHODNAME, REQUEST_UNIQUE_ID } from '../../../core/vocabulary';
-import type { TextKey } from '../../../strings';
+import { strings, type TextKey } from '../../../strings';
 import { AppTextField } from '../../../widgets/AppTextField';
 import { type Check, passes } from '../../../widgets/formChecks';
 import { AppColors } from '../../../widgets/palette';
@@ -66,7 +66,7 @@ export function QuestionForm({ intro, given, texts = usualTexts, onSubmit, ...fr
             ) : (
               <Select
                 title={pick}
-                options={offered.map(({ id, text }) => ({ id, label: text }))}
+                options={offered.length > 0 ? offered.map(({ id, text }) => ({ id, label: text })) : notYet()}
                 value={picked[row] ?? ''}
                 onChange={(id) => change(setPicked, row, id)}
               />
@@ -76,6 +76,7 @@ export function QuestionForm({ intro, given, texts = usualTexts, onSubmit, ...fr
               label={given?.[row]?.text}
               value={answers[row] ?? ''}
               onChangeText={(text) => change(setAnswers, row, text)}
+              onSubmit={row === texts.rows.length - 1 ? submit : undefined}
             />
           </View>
         ))}
@@ -83,6 +84,9 @@ export function QuestionForm({ intro, given, texts = usualTexts, onSubmit, ...fr
     </Screen>
   );
 }
+
+/** What the lists say until the questions have come. */
+const notYet = () => [{ id: 'none', label: strings('globalStrings.msg_please_wait') }];
 
 const change = (set: Dispatch<SetStateAction<string[]>>, row: number, value: string) =>
   set((before) => before.map((old, place) => (place === row ? value : old)));

@@ -16,6 +16,7 @@ export function ResetMPinOTPScreen({ open, reset, leave }: ScreenProps<'ResetMPi
 
   return (
     <OtpForm
+      run={run}
       title="ResetMPinStrings.lbl_ResetMpinScreen_header"
       onBack={() => reset('DrawerStack')}
       onBackKey={leave}

@@ -23,6 +23,7 @@ export function ResetOTPScreen({ open }: ScreenProps<'ResetOTPScreen'>) {
 
   return (
     <OtpForm
+      run={run}
       title="ForgotPasswordString.lbl_forgotpasswordscreen_header"
       bar="beforeLogin"
       request={requestPasswordOtp}

@@ -53,13 +53,14 @@ export type Secrets = Readonly<Record<string, string>>;
 /** A screen that takes PINs or passwords. They are gone with the screen. */
 export function SecretForm({ groups, dateOfBirth, toggle, onSubmit, ...frame }: Props) {
   const [typed, setTyped] = useState<Secrets>({});
+  const allFields = groups.flatMap(({ fields }) => fields);
+  const last = allFields.at(-1);
 
   function submit() {
     if (!passes(groups.flatMap((group) => secretChecks(group, typed, dateOfBirth)))) return;
-    const fields = groups.flatMap((group) => group.fields);
     onSubmit(
       Object.fromEntries(
-        fields.flatMap(({ member, title }) => (member ? [[member, typed[title] ?? '']] : [])),
+        allFields.flatMap(({ member, title }) => (member ? [[member, typed[title] ?? '']] : [])),
       ),
     );
   }
@@ -81,6 +82,7 @@ export function SecretForm({ groups, dateOfBirth, toggle, onSubmit, ...frame }: 
               onChangeText={(digits) => setTyped((before) => ({ ...before, [title]: digits }))}
               length={length}
               toggle={toggle}
+              onSubmit={title === last?.title ? submit : undefined}
             />
           ))}
           <PolicyLink text={policy} place={policyPlace} />

@@ -93,3 +93,14 @@ test('a forgotten password gives way to a new one', async () => {
   await press('LOGIN');
   await waitFor(() => expect(navigator.getCurrentRoute()?.name).toBe('HomeScreen'));
 });
+
+test('whoever types another number is not let into the wallet of the first', async () => {
+  await open('LoginScreen');
+  await type('Registered Mobile Number', phone);
+  await type('Password', '135790');
+  platform.next('GetSubscriberPersonalInfo', { late: 300 });
+  await press('LOGIN');
+  await type('Registered Mobile Number', '770000002');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1000)));
+  expect(navigator.getCurrentRoute()?.name).toBe('LoginScreen');
+});
