@@ -147,7 +147,7 @@ const Resend = ({ isReady, onPress }: { isReady: boolean; onPress: () => void })
 const styles = StyleSheet.create({
   page: { flexGrow: 1, alignItems: 'center', paddingTop: 32 },
   prompt: { fontSize: scaled(16), color: AppColors.text_gray_color },
-  boxes: { flexDirection: 'row', alignItems: 'center', marginTop: 16 },
+  boxes: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', marginTop: 16 },
   // It reaches far to the left of the boxes, so that whoever touches these writes on at the end.
   input: {
     ...StyleSheet.absoluteFill,

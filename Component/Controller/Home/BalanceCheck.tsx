@@ -105,7 +105,14 @@ function timeOf(date: Date): string {
 const cardPadding = 20;
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: 16 },
+  head: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 4,
+    marginBottom: 16,
+  },
   logo: { width: 90, height: 22 },
   small: { fontSize: scaled(11), color: AppColors.text_gray_color },
   name: { fontSize: scaled(17), fontWeight: 'bold', color: AppColors.dark_gray_color },
