@@ -14,7 +14,6 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { getFormattedMasking } from '../../../core/checks';
 import {
-  AccessType,
   buildValue,
   conditionForQuorelDeployment,
   isOn,
@@ -22,14 +21,8 @@ import {
   PasswordLength,
   PhoneMinLength,
 } from '../../../core/config';
-import {
-  checkUserinfoPhoneNum,
-  get_PersonalInfo,
-  isStoreOpen,
-  Migrate_DB,
-  whenStoreIsOpen,
-} from '../../../core/database';
-import { AccessTypeEnum, accessTypeName } from '../../../core/enums';
+import { checkUserinfoPhoneNum, get_PersonalInfo, Migrate_DB, whenStoreIsOpen } from '../../../core/database';
+import { accessTypeName } from '../../../core/enums';
 import type { ScreenProps } from '../../../core/navigation';
 import { CurrentUserPhone, setCurrentUserPhone } from '../../../core/session';
 import { getData, LOGIN_PHONE_NUMBER } from '../../../core/storage';
@@ -44,7 +37,6 @@ import { passes } from '../../../widgets/formChecks';
 import { GradientBackground } from '../../../widgets/GradientBackground';
 import { recordPosition } from '../../../widgets/headers';
 import { getImageFromPath } from '../../../widgets/images';
-import { hideLoader, showLoader } from '../../../widgets/loading';
 import { MpinField } from '../../../widgets/MpinField';
 import { AppColors } from '../../../widgets/palette';
 import { ofHeight, ofWidth, scaled } from '../../../widgets/sizes';
@@ -59,6 +51,8 @@ import { logIn } from './login';
 import { awaitOtp } from './OtpForm';
 import { phoneNumberIn } from './PhoneForm';
 import { secretChecks, type SecretField } from './SecretForm';
+import { type SignUpRoute, signUpRoute } from './signUp';
+import { isStoreReady } from './storeReady';
 
 /** Where every use of the app begins: the number, and the login password or the MPIN. */
 export function LoginScreen({ open, reset }: ScreenProps<'LoginScreen'>) {
@@ -182,31 +176,8 @@ export function LoginScreen({ open, reset }: ScreenProps<'LoginScreen'>) {
   );
 }
 
-/** Every screen behind this one reads the database. A phone that can't open it may do so at the next attempt. */
-async function isStoreReady(): Promise<boolean> {
-  if (isStoreOpen()) return true;
-  const page = { isMoney: false };
-  showLoader(page);
-  try {
-    await whenStoreIsOpen();
-    return true;
-  } catch {
-    void tell(strings('globalStrings.msg_global_something_went_wrong'));
-    return false;
-  } finally {
-    hideLoader(page);
-  }
-}
-
 type LinkedRoute = 'ForgotPasswordScreen' | 'KYCDetailsScreen' | SignUpRoute;
-type SignUpRoute = 'MerchantSelfsignup' | 'SelfSignUp_Bangla_OCR' | 'SelfSignup';
 
-/** Where people open an account by themselves, in builds for those who can. */
-function signUpRoute(): SignUpRoute | undefined {
-  if (AccessType === AccessTypeEnum.merchant && isOn('PINEMAR')) return 'MerchantSelfsignup';
-  if (AccessType !== AccessTypeEnum.subscriber) return undefined;
-  return isOn('Demo') && isOn('OCR') ? 'SelfSignUp_Bangla_OCR' : 'SelfSignup';
-}
 const signUp = signUpRoute();
 
 /** This build prepares tags, and does nothing else. */
