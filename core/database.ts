@@ -247,10 +247,12 @@ export function surchargeCalculation(
   OperatorID: string,
   productID: string,
 ) {
-  const rule = getFixDenominationByProducts(systemSerID, OperatorID, productID).findLast(
-    ({ minVal, maxVal, SurchargeValue }) =>
-      Number(amount) >= Number(minVal) && Number(amount) <= Number(maxVal) && Number(SurchargeValue) !== 0,
-  );
+  const rule = getFixDenominationByProducts(systemSerID, OperatorID, productID)
+    .filter(
+      ({ minVal, maxVal, SurchargeValue }) =>
+        Number(amount) >= Number(minVal) && Number(amount) <= Number(maxVal) && Number(SurchargeValue) !== 0,
+    )
+    .at(-1);
   if (!rule) return roundTwoDecimals(0);
   const isPercentage = rule.SurchargeType === '' || rule.SurchargeType === '0';
   return roundTwoDecimals(

@@ -28,8 +28,8 @@ export const String2Bytes = (text: string): number[] =>
 export const Byte2String = (codes: readonly number[]): string =>
   codes.map((code) => String.fromCharCode(code)).join('');
 
-export const reverse = (text: string): string => Byte2String(String2Bytes(text).toReversed());
-export const reverseByte = (list: readonly number[]): string => list.toReversed().join(',');
+export const reverse = (text: string): string => Byte2String(String2Bytes(text).reverse());
+export const reverseByte = (list: readonly number[]): string => [...list].reverse().join(',');
 
 export const Hex2Byte = (text: string): number[] =>
   (text.match(/.{8}/g) ?? []).map((digits) => Number.parseInt(digits, 16));

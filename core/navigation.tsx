@@ -101,7 +101,7 @@ function close({ stack, entry, drawer }: Place, key: string): boolean {
 }
 
 function closePast({ stack }: Place, name: RouteName) {
-  const index = stack.routes.findLastIndex((entry) => entry.name === name);
+  const index = stack.routes.map((entry) => entry.name).lastIndexOf(name);
   if (index > 0) act(StackActions.pop(stack.routes.length - index), stack.key);
 }
 
@@ -172,7 +172,8 @@ export function OpenScreenProvider({
         if (!opened.isShown()) return false;
         const place = placeOf(routeKey);
         return (
-          opened.backHandlers.toReversed().some((pressed) => pressed()) || (!!place && close(place, routeKey))
+          [...opened.backHandlers].reverse().some((pressed) => pressed()) ||
+          (!!place && close(place, routeKey))
         );
       }),
     [opened, routeKey],

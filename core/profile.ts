@@ -84,4 +84,7 @@ export function readGeneralInfo(text = get_GeneralInfo()): Members[] {
 
 /** A field of the general information. Where several groups fill it, the last one counts. */
 export const generalInfoField = (field: string): string =>
-  textOf(readGeneralInfo().findLast((group) => textOf(group[field]).trim() !== '')?.[field]);
+  readGeneralInfo()
+    .map((group) => textOf(group[field]))
+    .filter((text) => text.trim() !== '')
+    .at(-1) ?? '';

@@ -10,7 +10,7 @@ const stand = () => window.history.pushState(ours, '');
 function start() {
   if (window.history.state !== ours) stand();
   window.addEventListener('popstate', () => {
-    if (listeners.toReversed().some((pressed) => pressed())) stand();
+    if ([...listeners].reverse().some((pressed) => pressed())) stand();
     else window.history.back();
   });
 }

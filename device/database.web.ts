@@ -6,7 +6,12 @@ import type { Database } from './databaseTypes';
 
 /** Opens a database in memory, from its sealed file. One that can't be read is set aside, as on a phone. */
 export async function openDatabase(name: string): Promise<Database> {
-  const [sql, file] = await Promise.all([loadEngine(), readSealed(name).catch(() => setAside(name))]);
+  const unreadable = (error: Error) => {
+    // Any other failure leaves the file in order.
+    if (error.name !== 'OperationError') throw error;
+    return setAside(name);
+  };
+  const [sql, file] = await Promise.all([loadEngine(), readSealed(name).catch(unreadable)]);
   const database = new sql.Database(file);
   const save = saver(name, database);
   return {

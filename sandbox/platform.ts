@@ -154,7 +154,7 @@ export function createPlatform({
     people: world.people,
     /** The latest one-time password that a phone was sent. */
     otpOf: (phone: string): string =>
-      world.oneTimePasswords.findLast((sent) => sent.phone === phone)?.code ?? '',
+      world.oneTimePasswords.filter((sent) => sent.phone === phone).at(-1)?.code ?? '',
     /** What is to outlive this process. */
     memory: (): string => JSON.stringify(world),
   };

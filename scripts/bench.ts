@@ -17,7 +17,7 @@ const slowdown = 4;
 async function median(measure: () => Promise<number>): Promise<number> {
   const times: number[] = [];
   for (let count = 0; count < runs; count++) times.push(await measure());
-  return times.toSorted((a, b) => a - b)[Math.floor(runs / 2)] ?? NaN;
+  return times.sort((a, b) => a - b)[Math.floor(runs / 2)] ?? NaN;
 }
 
 async function openSlowPhone(browser: Browser, address: string): Promise<Page> {

@@ -43,7 +43,7 @@ function Arrows({ areMoving }: { areMoving: boolean }) {
     ));
   return (
     <Animated.View aria-hidden style={[styles.arrows, { opacity }]}>
-      {arrows('ic_keyboard_arrow_left_24px').toReversed()}
+      {arrows('ic_keyboard_arrow_left_24px').reverse()}
       <View style={styles.middle} />
       {arrows('ic_keyboard_arrow_right_24px')}
     </Animated.View>

@@ -47,7 +47,7 @@ export const pinOf = (agent: NearAgentInfo, place: number): Pin => ({
 export function regionAround({ latitude, longitude }: Position, pins: readonly Pin[]): Region {
   const distances = pins
     .map((pin) => Math.max(Math.abs(pin.latitude - latitude), Math.abs(pin.longitude - longitude)))
-    .toSorted((one, other) => one - other);
+    .sort((one, other) => one - other);
   const reach = distances[9] ?? distances.at(-1) ?? 1;
   const span = Math.min(Math.max(2.5 * reach, 0.01), 1);
   return { latitude, longitude, latitudeDelta: span, longitudeDelta: span };
