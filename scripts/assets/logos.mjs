@@ -28,7 +28,7 @@ export function drawLogo(file, { name, splash, brand, accent, mark }) {
 }
 
 function logo(name, mark, colours) {
-  const text = wordmark(name, 50);
+  const text = wordmark(name, 45); // a larger Q would lose its tail
   const width = Math.ceil(markSize + 10 + text.width);
   return svg(
     width * 2.5,
