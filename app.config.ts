@@ -31,6 +31,7 @@ const config: ExpoConfig = {
     // Stands behind the app between the splash and the first screen.
     backgroundColor: edition.brand,
     allowBackup: false,
+    googleServicesFile: build.GOOGLE_SERVICES_FILE,
     permissions: ['NFC', 'POST_NOTIFICATIONS'],
     // What libraries ask for and the app never does.
     blockedPermissions: [

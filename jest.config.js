@@ -9,7 +9,7 @@ const app = {
   moduleNameMapper: {
     ...preset.moduleNameMapper,
     // These run as in a browser, on a store in memory.
-    '/device/(database|keyService|nfc|push|secrets|updates)$': '<rootDir>/device/$1.web.ts',
+    '/device/(database|keyService|layer|nfc|push|secrets|updates)$': '<rootDir>/device/$1.web.ts',
     '/(browserBlobs|browserSql|network)$': '<rootDir>/tests/phone/$1.ts',
     '/device/location$': '<rootDir>/tests/phone/location.ts',
     '/device/map$': '<rootDir>/tests/phone/map.tsx',

@@ -12,6 +12,7 @@ export type BuildKey =
   | 'FromAndToBankWariValues'
   | 'LOAN_URL'
   | 'MAPS_KEY'
+  | 'GOOGLE_SERVICES_FILE'
   // What kind of app this is
   | 'AccessType'
   | 'Enviroment'

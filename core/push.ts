@@ -47,7 +47,8 @@ let stopListening = () => {};
 /** The push facility of the phone itself. Until something calls `configure`, the phone has no token there. */
 export const PushNotificationSetup = {
   requestUserPermission: phone.requestPermission,
-  onGetFCMToken: async () => keepToken(await phone.deviceToken()),
+  /** A build without an account at the phone's maker gets no token, and goes on without. */
+  onGetFCMToken: () => phone.deviceToken().then(keepToken, (error) => printDebugLog(String(error))),
   async configure() {
     PushNotificationSetup.setCallbacks(keepToken, () => {});
     await PushNotificationSetup.requestUserPermission();

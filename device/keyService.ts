@@ -27,8 +27,11 @@ export const talkToKeyService = (
       if (isGreeted) return end(() => resolve(line));
       isGreeted = true;
       const ours = answer(line);
-      if (ours) socket.write(`${ours}\n`);
-      else end(() => resolve(undefined));
+      if (!ours) return end(() => resolve(undefined));
+      const send = () => void socket.write(`${ours}\n`);
+      // A greeting can come before the socket tells that it is connected, and until then it takes nothing.
+      if (socket.pending) socket.once('connect', send);
+      else send();
     }
 
     socket.setEncoding('utf8');

@@ -30,7 +30,8 @@ function newFix() {
   const accuracy = Platform.OS === 'android' ? Accuracy.Balanced : Accuracy.High;
   return new Promise<Awaited<ReturnType<typeof getCurrentPositionAsync>>>((resolve, reject) => {
     const timer = setTimeout(() => reject(new Error('No position in time')), LIMIT);
-    getCurrentPositionAsync({ accuracy })
+    // Each screen asks for the position, and none may interrupt its user for it.
+    getCurrentPositionAsync({ accuracy, mayShowUserSettingsDialog: false })
       .then(resolve, reject)
       .finally(() => clearTimeout(timer));
   });

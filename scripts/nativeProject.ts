@@ -90,10 +90,15 @@ const withStoragePermission: ConfigPlugin = (config) =>
     return mod;
   });
 
-/** On a phone in dark mode, fields would be written in white on the app's white cards. */
+/**
+ * On a phone in dark mode, fields would be written in white on the app's white cards, and elsewhere the clock in white
+ * on its white pages.
+ */
 const withLightTheme: ConfigPlugin = (config) =>
   withAndroidStyles(config, (mod) => {
     const theme = mod.modResults.resources.style?.find(({ $ }) => $.name === 'AppTheme');
-    if (theme) theme.$.parent = 'Theme.AppCompat.Light.NoActionBar';
+    if (!theme) return mod;
+    theme.$.parent = 'Theme.AppCompat.Light.NoActionBar';
+    theme.item.push({ $: { name: 'android:windowLightStatusBar' }, _: 'true' });
     return mod;
   });

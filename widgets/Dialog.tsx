@@ -1,8 +1,9 @@
 import { type ComponentRef, type ReactNode, type Ref, useEffect, useEffectEvent } from 'react';
-import { KeyboardAvoidingView, Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { onBackKey } from '../device/backKey';
+import { Layer } from '../device/layer';
 import { GradientBackground } from './GradientBackground';
 import { type Glyph, Icon } from './icons';
 import { AppColors } from './palette';
@@ -30,7 +31,7 @@ export function Dialog({ label, children, onClose, buttons, corner, cardRef, onB
   useCoveredBackKey(onBack);
   useTapShield();
   return (
-    <Modal transparent animationType="fade" aria-label={label} onRequestClose={() => onBack?.()}>
+    <Layer transparent animationType="fade" aria-label={label} onRequestClose={() => onBack?.()}>
       <View style={styles.dim} />
       <SafeAreaView style={shared.container}>
         <KeyboardAvoidingView style={shared.container} behavior="padding">
@@ -52,7 +53,7 @@ export function Dialog({ label, children, onClose, buttons, corner, cardRef, onB
         </KeyboardAvoidingView>
       </SafeAreaView>
       <TapShield />
-    </Modal>
+    </Layer>
   );
 }
 

@@ -1,6 +1,7 @@
-import { FlatList, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { Layer } from '../device/layer';
 import { strings } from '../strings';
 import { useCoveredBackKey } from './Dialog';
 import { Icon } from './icons';
@@ -27,7 +28,7 @@ export function OptionSheet({ title, options, value, onClose }: Props) {
   const close = () => onClose();
   useCoveredBackKey(close);
   return (
-    <Modal transparent animationType="fade" onRequestClose={close}>
+    <Layer transparent animationType="fade" onRequestClose={close}>
       <View style={styles.page}>
         <SafeAreaView
           edges={['bottom']}
@@ -63,7 +64,7 @@ export function OptionSheet({ title, options, value, onClose }: Props) {
           style={styles.outside}
         />
       </View>
-    </Modal>
+    </Layer>
   );
 }
 

@@ -104,17 +104,22 @@ function CodeField({ boxes, code, onChange, onSubmit }: FieldProps) {
         caretHidden
         style={styles.input}
       />
-      {shown.map((text, index) => (
-        <Fragment key={index}>
-          {index > 0 && <View style={styles.dash} />}
-          <Text
-            aria-hidden
-            style={[styles.box, boxes === 1 && styles.wideBox, isFocused && index === next && styles.nextBox]}
-          >
-            {text}
-          </Text>
-        </Fragment>
-      ))}
+      <View aria-hidden style={styles.shown}>
+        {shown.map((text, index) => (
+          <Fragment key={index}>
+            {index > 0 && <View style={styles.dash} />}
+            <Text
+              style={[
+                styles.box,
+                boxes === 1 && styles.wideBox,
+                isFocused && index === next && styles.nextBox,
+              ]}
+            >
+              {text}
+            </Text>
+          </Fragment>
+        ))}
+      </View>
     </View>
   );
 }
@@ -147,7 +152,8 @@ const Resend = ({ isReady, onPress }: { isReady: boolean; onPress: () => void })
 const styles = StyleSheet.create({
   page: { flexGrow: 1, alignItems: 'center', paddingTop: 32 },
   prompt: { fontSize: scaled(16), color: AppColors.text_gray_color },
-  boxes: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', marginTop: 16 },
+  boxes: { maxWidth: '100%', marginTop: 16 },
+  shown: { flexDirection: 'row', alignItems: 'center', pointerEvents: 'none' },
   // It reaches far to the left of the boxes, so that whoever touches these writes on at the end.
   input: {
     ...StyleSheet.absoluteFill,
@@ -165,7 +171,6 @@ const styles = StyleSheet.create({
     lineHeight: 44,
     borderBottomWidth: 2,
     borderColor: AppColors.gray_color,
-    pointerEvents: 'none',
     fontSize: 24,
     fontWeight: 'bold',
     textAlign: 'center',

@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
-import { Animated, Modal, StyleSheet, Text } from 'react-native';
+import { Animated, StyleSheet, Text } from 'react-native';
 
 import circle from '../Component/Resources/Images/Circle1.png';
 import { useShared } from '../core/store';
+import { Layer } from '../device/layer';
 import { strings } from '../strings';
 import { useCoveredBackKey } from './Dialog';
 import { liveValue } from './live';
@@ -48,7 +49,7 @@ function WaitingPage({ isMoney, onBack }: { isMoney?: boolean; onBack?: () => vo
     return () => turning.stop();
   }, [turn]);
   return (
-    <Modal animationType="none" onRequestClose={() => onBack?.()}>
+    <Layer animationType="none" onRequestClose={() => onBack?.()}>
       <Animated.View role="alert" style={styles.page}>
         <Animated.Image
           source={circle}
@@ -69,7 +70,7 @@ function WaitingPage({ isMoney, onBack }: { isMoney?: boolean; onBack?: () => vo
           )}
         </Text>
       </Animated.View>
-    </Modal>
+    </Layer>
   );
 }
 

@@ -1,0 +1,1 @@
+export { Modal as Layer } from 'react-native';
