@@ -15,8 +15,9 @@ import {
   INTEGRATION_URL,
   SECURE_URL,
 } from './config';
+import { getUserInfo } from './database';
 import { FromAndToBankOTP } from './operations';
-import { isObject, type Members, type Outcome, type Reply, textOf } from './replies';
+import { isAccepted, isObject, type Members, type Outcome, type Reply, textOf } from './replies';
 import { CurrentUserPhone } from './session';
 import { makeHttpRequest, type Received } from './transport';
 import {
@@ -87,15 +88,15 @@ export async function callPlatform(
     activationCode: keys.activationCode,
     data: setUp ? makeEncryptedDataForSetUser(request, keys) : makeEncryptedData(request, keys),
   });
-  const user = keys.phone;
+  const { phone: user, sessionID: sent } = keys;
   if (!isSent) return { ...offline(), user };
   const decoded =
     data &&
     (await (setUp ? makeDecryptDataForSetUser(data, keys) : makeDecryptData(data, keys, { keepNulls })));
-  return {
-    ...(decoded ? replyOf(decoded.members, decoded.isGenuine ? 'answered' : 'unknown') : unreadable()),
-    user,
-  };
+  const reply = decoded ? replyOf(decoded.members, decoded.isGenuine ? 'answered' : 'unknown') : unreadable();
+  // What an old session is refused says nothing about the one that its user has by now.
+  const isOutdated = !setUp && !isAccepted(reply) && (getUserInfo(user)?.sessionID ?? sent) !== sent;
+  return { ...reply, user: isOutdated ? '' : user };
 }
 
 /** Calls an operation that needs no keys: activation and registration. */

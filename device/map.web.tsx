@@ -16,6 +16,14 @@ import pinImage from '../Component/Resources/Images/map_pin.png';
 import { currentPosition } from './location';
 import type { PinMapProps } from './mapTypes';
 
+/** A press on the name counts for its pin, and not for the ground, which would undo it. */
+const nameTag = {
+  permanent: true,
+  direction: 'bottom',
+  interactive: true,
+  bubblingMouseEvents: false,
+} as const;
+
 /** The pins on a plain ground with a scale, for there is no map service behind it. */
 export function PinMap({ region, pins, onPress }: PinMapProps) {
   const [map, setMap] = useState<LeafletMap>();
@@ -37,7 +45,7 @@ export function PinMap({ region, pins, onPress }: PinMapProps) {
     if (!map) return;
     const markers = pins.map(({ latitude, longitude, title }, index) =>
       marker([latitude, longitude], { icon: pinIcon(), alt: title })
-        .bindTooltip(title, { permanent: true, direction: 'bottom' })
+        .bindTooltip(title, nameTag)
         .on('click', () => press(index)),
     );
     const layer = layerGroup(markers).addTo(map);

@@ -3,7 +3,7 @@ import { Animated, PixelRatio, Pressable, StyleSheet, Text, type TextStyle, View
 
 import { type Glyph, Icon } from './icons';
 import { AppColors } from './palette';
-import { ofHeight, scaled } from './sizes';
+import { ofHeight, ofWidth, scaled } from './sizes';
 import { styles as shared } from './styles';
 import { type Label, textOf } from './text';
 
@@ -89,7 +89,8 @@ function End(end: FieldEnd) {
 
 // Browsers of iPhones enlarge the whole page when a field's letters are smaller than 16.
 const textSize = Math.max(16, scaled(14));
-const titleSize = scaled(13);
+// A high screen has larger letters, but no wider fields.
+const titleSize = Math.min(scaled(13), Math.max(12, ofWidth(3.5)));
 const spacing = ofHeight(1.22);
 const heightOf = (fontSize: number) => fontSize * 1.25 * PixelRatio.getFontScale();
 const lineHeight = Math.max(ofHeight(2.71), heightOf(textSize));

@@ -10,9 +10,11 @@ import { liveValue } from './live';
 import { AppColors } from './palette';
 import { useTapShield } from './tapShield';
 
-/** The waiting page of one operation. Money in motion can't be waved away with the back key. */
+/** The waiting page of one operation. */
 interface Loader {
   isMoney: boolean;
+  /** Whether the back key waves it away. */
+  canLeave: boolean;
 }
 
 /** The operations that wait before the user's eyes. The page goes when the last of them has ended. */
@@ -22,6 +24,7 @@ export const hideLoader = (loader: Loader) => loaders.set(loaders.get().filter((
 export const showLoader = (loader: Loader) =>
   loaders.set([...loaders.get().filter((other) => other !== loader), loader]);
 
+export const isLoading = (): boolean => loaders.get().length > 0;
 export const useIsLoading = (): boolean => loaders.use().length > 0;
 
 /** The waiting page of the operations that screens run. */
@@ -29,7 +32,7 @@ export function ScreenLoader() {
   const loader = loaders.use().at(-1);
   return (
     loader && (
-      <WaitingPage isMoney={loader.isMoney} onBack={loader.isMoney ? undefined : () => hideLoader(loader)} />
+      <WaitingPage isMoney={loader.isMoney} onBack={loader.canLeave ? () => hideLoader(loader) : undefined} />
     )
   );
 }

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { liveValue } from './live';
 
 /** In which two taps are one, meant for what was there at the first of them. */
-const DOUBLE_TAP = 500;
+const DOUBLE_TAP = 400;
 
 /** How often something has opened over the screen or gone from it. */
 const changes = liveValue(0);

@@ -5,7 +5,7 @@ import { endsRegistration, endsSession, isAccepted, type Reply } from '../core/r
 import { CurrentUserPhone } from '../core/session';
 import { strings, type TextKey } from '../strings';
 import { tell } from './alerts';
-import { hideLoader, showLoader } from './loading';
+import { hideLoader, isLoading, showLoader } from './loading';
 
 interface Judging {
   /** The codes that count as success; "000" if nothing is said. `PAID` where an outside provider is paid. */
@@ -15,17 +15,22 @@ interface Judging {
    * same and then the screen closes; or nothing is shown and the caller gets it, to draw a receipt from.
    */
   refusal?: 'text' | 'warning' | 'leave' | 'return';
-  /** What is said when nobody knows what became of the request; for money there is a text of its own. */
+  /**
+   * What is said when nobody knows what became of the request, where the user has to know. So nobody leaves the
+   * waiting page either. Money has a text of its own.
+   */
   lost?: TextKey;
   /** Treats an expired session as any refusal, where it would otherwise lead to the login. */
   expiry?: 'refusal';
 }
 
 interface Running extends Judging {
-  /** Money moves: the waiting page can't be left, and a lost answer is never called a failure. */
+  /** Money moves: nobody leaves the waiting page, and a lost answer is never called a failure. */
   money?: boolean;
   /** Another waiting page than the one that follows from `money`. */
   loader?: 'plain' | 'none';
+  /** Asked again after the user has left the waiting page, it starts anew, for the form may say something else by then. */
+  restarts?: boolean;
 }
 
 /** Alerts once the waiting page has had time to go: a phone loses an alert that opens under it. */
@@ -96,20 +101,32 @@ export function useOperation() {
   const isShown = useIsShown();
   /** Shows the waiting page of the operation that is open. */
   const showAgain = useRef<() => void>(undefined);
+  const latest = useRef<object>(undefined);
   return useCallback(
     async <Answer extends Reply>(work: () => Promise<Answer | undefined>, how: Running = {}) => {
-      if (showAgain.current) {
+      if (showAgain.current && (isLoading() || !how.restarts)) {
         showAgain.current();
         return undefined;
       }
-      const page = { isMoney: how.money === true && how.loader !== 'plain' };
+      const page = {
+        isMoney: how.money === true && how.loader !== 'plain',
+        canLeave: !how.money && !how.lost,
+      };
+      latest.current = page;
+      const isLatest = () => latest.current === page;
       const show = () => how.loader !== 'none' && showLoader(page);
       showAgain.current = show;
       show();
-      const { reply, told } = await attempt(work, how, leave);
+      const current = async () => {
+        const reply = await work();
+        return isLatest() ? reply : undefined;
+      };
+      const { reply, told } = await attempt(current, how, leave);
+      if (!isLatest()) return undefined;
       showAgain.current = () => {};
       hideLoader(page);
       await told;
+      if (!isLatest()) return undefined;
       showAgain.current = undefined;
       return isShown() || how.loader === 'none' ? reply : undefined;
     },

@@ -85,7 +85,7 @@ export function LoginScreen({ open, reset }: ScreenProps<'LoginScreen'>) {
     if (!isInOrder) return;
     if (!(await isStoreReady())) return;
     if (!checkUserinfoPhoneNum(phone)) return activate(phone);
-    const reply = await run(() => logIn(phone, secret));
+    const reply = await run(() => logIn(phone, secret), { restarts: true });
     if (reply && phone === CurrentUserPhone) await enter();
     // The platform has refused this phone itself, and its user is gone from it.
     if (!reply && !checkUserinfoPhoneNum(phone)) reset('LoginScreen');
@@ -103,7 +103,7 @@ export function LoginScreen({ open, reset }: ScreenProps<'LoginScreen'>) {
   async function activate(phone: string) {
     if (!(await ask(undefined))) return;
     setCurrentUserPhone(phone);
-    const reply = await run(requestActivation, { refusal: 'warning' });
+    const reply = await run(requestActivation, { refusal: 'warning', restarts: true });
     if (reply && awaitOtp(reply)) open('OTPScreen');
   }
 

@@ -34,8 +34,18 @@ export function MPINPasswordScreen({ params, reset }: ScreenProps<'MPINPasswordS
       ...secrets,
       [OTPRequestID]: store.getState().kycdetail.otpReqId,
     });
-    if (!(await run(() => callPlatform(request), { lost: 'globalStrings.msg_global_secret_unknown' })))
-      return;
+    let isLost = false;
+    const accepted = await run(
+      async () => {
+        const reply = await callPlatform(request);
+        isLost = reply.outcome === 'unknown';
+        return reply;
+      },
+      { lost: 'globalStrings.msg_global_secret_unknown' },
+    );
+    // There the new password can be tried.
+    if (isLost) return reset('LoginScreen');
+    if (!accepted) return;
     await tell(
       strings('ForgotPasswordString.lbl_forgotpasswordscreen_password_reset_successfully'),
       'success',

@@ -33,7 +33,7 @@ export function PhoneForm({ title, field, check, request, refusal, onSent }: Pro
   async function submit() {
     if (!passes([[typed === '', field], check(typed)])) return;
     setCurrentUserPhone(typed);
-    const reply = await run(request, { refusal });
+    const reply = await run(request, { refusal, restarts: true });
     if (reply && awaitOtp(reply)) onSent();
   }
 

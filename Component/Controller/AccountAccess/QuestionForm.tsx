@@ -68,7 +68,7 @@ export function QuestionForm({ intro, given, texts = usualTexts, onSubmit, ...fr
                 title={pick}
                 options={offered.length > 0 ? offered.map(({ id, text }) => ({ id, label: text })) : notYet()}
                 value={picked[row] ?? ''}
-                onChange={(id) => change(setPicked, row, id)}
+                onChange={(id) => offered.length > 0 && change(setPicked, row, id)}
               />
             )}
             <AppTextField

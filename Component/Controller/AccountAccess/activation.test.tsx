@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { AppRoot } from '../../../core/app/AppRoot';
 import { startPhone } from '../../../tests/platform';
@@ -74,4 +74,24 @@ test.each<Choice[][]>([
 
   await screen.findByText('LoginScreen');
   expect(fatou).toMatchObject({ ...known, ...of(chosen) });
+});
+
+test('whoever corrects the number instead of waiting goes on with the right one', async () => {
+  const platform = await startPhone();
+  const { awa, fatou } = platform.people;
+  const pass = (milliseconds: number) =>
+    act(() => new Promise((resolve) => setTimeout(resolve, milliseconds)));
+  await render(<AppRoot />);
+  await type('Enter Registered Mobile Number', awa.phone);
+  platform.next('GenerateActivationOTP', { late: 1200 });
+  await press('Next');
+  await fireEvent(await screen.findByText('Please Wait...'), 'requestClose'); // the back key
+  await type('Enter Registered Mobile Number', fatou.phone);
+  await pass(800); // the button would not take the tap before
+  await press('Next');
+  await screen.findByLabelText('Enter OTP');
+  await pass(600); // the first answer comes
+  await type('Enter OTP', platform.otpOf(fatou.phone));
+  await press('Next');
+  await screen.findByRole('combobox', { name: 'Select Question Number 1' });
 });

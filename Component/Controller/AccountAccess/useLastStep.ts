@@ -10,11 +10,14 @@ export function useLastStep() {
   const { open, reset } = useMoves();
   return async (secrets: Members, ending: Ending) => {
     let isLost = false;
-    const accepted = await run(async () => {
-      const reply = await setCredentials(secrets);
-      isLost = reply.outcome === 'unknown';
-      return reply;
-    });
+    const accepted = await run(
+      async () => {
+        const reply = await setCredentials(secrets);
+        isLost = reply.outcome === 'unknown';
+        return reply;
+      },
+      { lost: 'globalStrings.msg_global_something_went_wrong' },
+    );
     if (accepted) return completeActivation(ending);
     if (!isLost) return;
     // The platform takes them only once, and may have them. Another one-time password finds out.

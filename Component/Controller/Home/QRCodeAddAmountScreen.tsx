@@ -40,6 +40,7 @@ export function QRCodeAddAmountScreen({ open }: ScreenProps<'QRCodeAddAmountScre
           maximumLength={MAX_LENGTH_AMOUNT}
           value={typed}
           onChangeText={setTyped}
+          onSubmit={submitDetails}
         />
       </View>
     </Screen>
