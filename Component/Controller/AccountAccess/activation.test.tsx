@@ -25,6 +25,8 @@ async function answer(number: number, question: string) {
   await type(`Answer of Question Number ${number}`, 'blue');
 }
 
+const pass = (milliseconds: number) => act(() => new Promise((resolve) => setTimeout(resolve, milliseconds)));
+
 /** What somebody does at each thing that the app asks for. */
 const chooses = {
   async answers() {
@@ -79,8 +81,6 @@ test.each<Choice[][]>([
 test('whoever corrects the number instead of waiting goes on with the right one', async () => {
   const platform = await startPhone();
   const { awa, fatou } = platform.people;
-  const pass = (milliseconds: number) =>
-    act(() => new Promise((resolve) => setTimeout(resolve, milliseconds)));
   await render(<AppRoot />);
   await type('Enter Registered Mobile Number', awa.phone);
   platform.next('GenerateActivationOTP', { late: 1200 });
@@ -93,5 +93,5 @@ test('whoever corrects the number instead of waiting goes on with the right one'
   await pass(600); // the first answer comes
   await type('Enter OTP', platform.otpOf(fatou.phone));
   await press('Next');
-  await screen.findByRole('combobox', { name: 'Select Question Number 1' });
+  expect(await screen.findByRole('combobox', { name: 'Select Question Number 1' })).toBeTruthy();
 });
