@@ -20,6 +20,8 @@ interface Judging {
    * waiting page either. Money has a text of its own.
    */
   lost?: TextKey;
+  /** Leads on from there, once the user has read it. */
+  onLost?: () => unknown;
   /** Treats an expired session as any refusal, where it would otherwise lead to the login. */
   expiry?: 'refusal';
 }
@@ -56,6 +58,8 @@ interface Verdict<Answer> {
   reply?: Answer;
   /** Resolves when the user has read what had to be said. */
   told?: Promise<void>;
+  /** Nobody knows what became of the request. */
+  isLost?: boolean;
 }
 
 function judge<Answer extends Reply>(
@@ -86,7 +90,7 @@ async function attempt<Answer extends Reply>(
 ): Promise<Verdict<Answer>> {
   try {
     const reply = await work();
-    return reply ? judge(reply, how, leave) : {};
+    return reply ? { ...judge(reply, how, leave), isLost: reply.outcome === 'unknown' } : {};
   } catch (error) {
     return { told: alertSoon(() => tell(error instanceof Error ? error.message : String(error))) };
   }
@@ -99,35 +103,34 @@ async function attempt<Answer extends Reply>(
 export function useOperation() {
   const { leave } = useMoves();
   const isShown = useIsShown();
-  /** Shows the waiting page of the operation that is open. */
-  const showAgain = useRef<() => void>(undefined);
-  const latest = useRef<object>(undefined);
+  /** The operation that is open. A press meanwhile shows its waiting page again. */
+  const current = useRef<{ show: () => unknown }>(undefined);
   return useCallback(
     async <Answer extends Reply>(work: () => Promise<Answer | undefined>, how: Running = {}) => {
-      if (showAgain.current && (isLoading() || !how.restarts)) {
-        showAgain.current();
+      if (current.current && (isLoading() || !how.restarts)) {
+        current.current.show();
         return undefined;
       }
       const page = {
         isMoney: how.money === true && how.loader !== 'plain',
         canLeave: !how.money && !how.lost,
       };
-      latest.current = page;
-      const isLatest = () => latest.current === page;
-      const show = () => how.loader !== 'none' && showLoader(page);
-      showAgain.current = show;
-      show();
-      const current = async () => {
+      const operation = { show: (): unknown => how.loader !== 'none' && showLoader(page) };
+      const isCurrent = () => current.current === operation;
+      current.current = operation;
+      operation.show();
+      const answer = async () => {
         const reply = await work();
-        return isLatest() ? reply : undefined;
+        return isCurrent() ? reply : undefined;
       };
-      const { reply, told } = await attempt(current, how, leave);
-      if (!isLatest()) return undefined;
-      showAgain.current = () => {};
+      const { reply, told, isLost } = await attempt(answer, how, leave);
+      if (!isCurrent()) return undefined;
+      operation.show = () => {};
       hideLoader(page);
       await told;
-      if (!isLatest()) return undefined;
-      showAgain.current = undefined;
+      if (!isCurrent()) return undefined;
+      current.current = undefined;
+      if (isLost) await how.onLost?.();
       return isShown() || how.loader === 'none' ? reply : undefined;
     },
     [leave, isShown],

@@ -34,17 +34,10 @@ export function MPINPasswordScreen({ params, reset }: ScreenProps<'MPINPasswordS
       ...secrets,
       [OTPRequestID]: store.getState().kycdetail.otpReqId,
     });
-    let isLost = false;
-    const accepted = await run(
-      async () => {
-        const reply = await callPlatform(request);
-        isLost = reply.outcome === 'unknown';
-        return reply;
-      },
-      { lost: 'globalStrings.msg_global_secret_unknown' },
-    );
-    // There the new password can be tried.
-    if (isLost) return reset('LoginScreen');
+    const accepted = await run(() => callPlatform(request), {
+      lost: 'globalStrings.msg_global_secret_unknown',
+      onLost: () => reset('LoginScreen'), // there it can be tried
+    });
     if (!accepted) return;
     await tell(
       strings('ForgotPasswordString.lbl_forgotpasswordscreen_password_reset_successfully'),

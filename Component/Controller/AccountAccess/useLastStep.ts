@@ -8,21 +8,19 @@ import { awaitOtp } from './OtpForm';
 export function useLastStep() {
   const run = useOperation();
   const { open, reset } = useMoves();
-  return async (secrets: Members, ending: Ending) => {
-    let isLost = false;
-    const accepted = await run(
-      async () => {
-        const reply = await setCredentials(secrets);
-        isLost = reply.outcome === 'unknown';
-        return reply;
-      },
-      { lost: 'globalStrings.msg_global_something_went_wrong' },
-    );
-    if (accepted) return completeActivation(ending);
-    if (!isLost) return;
-    // The platform takes them only once, and may have them. Another one-time password finds out.
+
+  /** The platform takes the choice only once, and may have it. Another one-time password finds out. */
+  async function findOut() {
     const sent = await run(requestActivation, { refusal: 'warning' });
     if (sent && awaitOtp(sent)) open('OTPScreen');
     else reset('LoginScreen');
+  }
+
+  return async (secrets: Members, ending: Ending) => {
+    const accepted = await run(() => setCredentials(secrets), {
+      lost: 'globalStrings.msg_global_something_went_wrong',
+      onLost: findOut,
+    });
+    if (accepted) await completeActivation(ending);
   };
 }
