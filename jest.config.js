@@ -1,4 +1,5 @@
 const { passWithNoTests: _, ...preset } = require('jest-expo/jest-preset');
+const [babel, babelOptions] = preset.transform['\\.[jt]sx?$'];
 
 /** The app's own code, down to the sandbox platform; only the phone is stood in for. */
 const app = {
@@ -6,14 +7,24 @@ const app = {
   displayName: 'app',
   globalSetup: './tests/globalSetup.ts',
   setupFiles: [...preset.setupFiles, 'react-native-gesture-handler/jestSetup.js', './tests/setup.js'],
+  setupFilesAfterEnv: ['./tests/beforeEachFile.ts'],
   moduleNameMapper: {
-    ...preset.moduleNameMapper,
     // These run as in a browser, on a store in memory.
-    '/device/(database|keyService|layer|nfc|push|secrets|updates)$': '<rootDir>/device/$1.web.ts',
+    '/device/(database|keyService|layer|nfc|push|secrets|updates|webPage)$': '<rootDir>/device/$1.web',
     '/(browserBlobs|browserSql|network)$': '<rootDir>/tests/phone/$1.ts',
     '/device/location$': '<rootDir>/tests/phone/location.ts',
     '/device/map$': '<rootDir>/tests/phone/map.tsx',
     '/device/(capture|photos|share)$': '<rootDir>/tests/phone/pictures.ts',
+    // The first pattern that fits counts, and the preset has one for every import that begins with "@/".
+    ...preset.moduleNameMapper,
+  },
+  transform: {
+    // As on a phone, a screen's code runs when it is first opened.
+    'core/app/screens\\.ts$': [
+      babel,
+      { ...babelOptions, presets: [[babelOptions.presets[0], { lazyImports: true }]] },
+    ],
+    ...preset.transform,
   },
   testPathIgnorePatterns: ['/node_modules/', '/scripts/', '/e2e/', '/dist/', '/android/'],
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>

@@ -1,4 +1,4 @@
-import type { Build, BuildKey } from '../builds/build';
+import type { Build, BuildKey } from '@/builds/build';
 
 // Expo replaces this expression by the text, so the name has to stand here literally.
 const build: Build = JSON.parse(process.env.EXPO_PUBLIC_BUILD ?? '{}');

@@ -1,5 +1,5 @@
-import { strings, type TextKey } from '../strings';
 import { AccessType } from './config';
+import { strings, type TextKey } from '@/strings';
 
 type ValueOf<Table> = Table[keyof Table];
 

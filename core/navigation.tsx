@@ -10,8 +10,8 @@ import {
 } from '@react-navigation/native';
 import { createContext, use, useEffect, useEffectEvent, useMemo, type ReactNode } from 'react';
 
-import { onBackKey } from '../device/backKey';
 import { drawerRoutes, stackRoutes, type DrawerRoute, type ParamsOf, type RouteName } from './routes';
+import { onBackKey } from '@/device/backKey';
 
 /** The moves of one screen. A screen that has gone moves nothing. */
 export interface Moves {

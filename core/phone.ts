@@ -1,4 +1,4 @@
-import { currentLanguage } from '../strings';
+import { currentLanguage } from '@/strings';
 
 let lastRequest = 0;
 

@@ -1,8 +1,8 @@
-import { keyValue } from '../device/keyValue';
-import * as phone from '../device/push';
 import { buildValue, conditionForQuorelDeployment } from './config';
 import { printDebugLog } from './log';
-import { retrieveDataInAsyncStorage, storeDataInAsyncStorage } from './storage';
+import { retrieveDataInAsyncStorage, storeDataInAsyncStorage } from '@/core/data/storage';
+import { keyValue } from '@/device/keyValue';
+import * as phone from '@/device/push';
 
 const FCM_TOKEN = 'fcmToken';
 const ONE_SIGNAL_TOKEN = 'OneSignalToken';

@@ -137,7 +137,7 @@ export type RouteName = DrawerRoute | StackRoute;
 
 /**
  * What a route is opened with. Each feature adds its own routes, beside their screens:
- * `declare module '…/core/routes' { interface RouteParams { MyScreen: { amount: string } } }`.
+ * `declare module '@/core/routes' { interface RouteParams { MyScreen: { amount: string } } }`.
  * A route that is not listed takes nothing.
  */
 export interface RouteParams {}

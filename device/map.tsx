@@ -2,8 +2,8 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import MapView, { Marker } from 'react-native-maps';
 
-import pinImage from '../Component/Resources/Images/map_pin.png';
 import type { PinMapProps } from './mapTypes';
+import pinImage from '@/Component/Resources/Images/map_pin.png';
 
 export function PinMap({ region, pins, onPress }: PinMapProps) {
   const map = useRef<MapView>(null);

@@ -1,5 +1,4 @@
 import 'leaflet/dist/leaflet.css';
-
 import { Asset } from 'expo-asset';
 import {
   circleMarker,
@@ -12,9 +11,9 @@ import {
 } from 'leaflet';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 
-import pinImage from '../Component/Resources/Images/map_pin.png';
 import { currentPosition } from './location';
 import type { PinMapProps } from './mapTypes';
+import pinImage from '@/Component/Resources/Images/map_pin.png';
 
 /** A press on the name counts for its pin, and not for the ground, which would undo it. */
 const nameTag = {

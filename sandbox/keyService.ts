@@ -1,6 +1,6 @@
 import { constants, createHash, createPublicKey, privateDecrypt, randomBytes } from 'node:crypto';
 
-import { open, seal } from '../core/cipher.ts';
+import { open, seal } from '../core/wire/cipher.ts';
 import { filled, keyOperation, must, type Reply } from './operation.ts';
 
 const newKey = () => randomBytes(16).toString('base64');

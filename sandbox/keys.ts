@@ -2,7 +2,7 @@ import { generateKeyPairSync, randomBytes } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 
-import { keyToBuild } from '../core/encoding.ts';
+import { keyToBuild } from '../core/wire/encoding.ts';
 import { fingerprintOf } from './keyService.ts';
 
 type Keys = {

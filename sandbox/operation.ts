@@ -1,4 +1,4 @@
-import type { People, Person, Values } from './people.ts';
+import type { People, Person, Values } from './world/people.ts';
 
 /** A phone on which somebody has activated the app, by its activation code. */
 export type Terminal = {

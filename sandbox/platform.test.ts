@@ -1,10 +1,10 @@
 import { constants, createPublicKey, publicEncrypt, randomBytes } from 'node:crypto';
 
-import { open, seal } from '../core/cipher';
 import { AppUserTypeEnum, internalServiceOrder } from '../core/enums';
-import { catalogue } from './catalogue';
-import { samplePeople } from './people';
+import { open, seal } from '../core/wire/cipher';
 import { createPlatform } from './platform';
+import { catalogue } from './world/catalogue';
+import { samplePeople } from './world/people';
 
 type Members = Record<string, unknown>;
 type Platform = ReturnType<typeof createPlatform>;

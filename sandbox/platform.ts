@@ -1,14 +1,14 @@
 import { URL, URLSearchParams } from 'node:url';
 
-import { open, seal } from '../core/cipher.ts';
-import { base64ToBytes } from '../core/encoding.ts';
-import * as access from './access.ts';
+import { open, seal } from '../core/wire/cipher.ts';
+import { base64ToBytes } from '../core/wire/encoding.ts';
 import { makeServiceKey } from './keys.ts';
 import { answerLine, fingerprintOf, greeting, keyTable } from './keyService.ts';
 import { judge, must, type Operation, type Reply, type State, type World } from './operation.ts';
-import { samplePeople } from './people.ts';
-import { providers } from './providers.ts';
-import * as reports from './reports.ts';
+import * as access from './operations/access.ts';
+import { providers } from './operations/providers.ts';
+import * as reports from './operations/reports.ts';
+import { samplePeople } from './world/people.ts';
 
 // Every operation is a row of one of these tables; adding that row is all it takes.
 const openOperations = new Map(Object.entries(access.open));

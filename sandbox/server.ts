@@ -9,8 +9,8 @@ import { text } from 'node:stream/consumers';
 import { promisify } from 'node:util';
 
 import { loadKeys } from './keys.ts';
-import { describePeople } from './people.ts';
 import { createPlatform } from './platform.ts';
+import { describePeople } from './world/people.ts';
 
 type Options = { readonly port?: number; readonly keyPort?: number; readonly folder: string };
 

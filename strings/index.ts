@@ -1,9 +1,9 @@
 import { useSyncExternalStore } from 'react';
 
-import { buildValue } from '../core/config';
-import { LANGUAGE, storeLanguage } from '../core/storage';
-import { nameLanguage } from '../device/pageLanguage';
 import { editions, english, type TextKey, type Translation, untranslated } from './editions';
+import { buildValue } from '@/core/config';
+import { LANGUAGE, storeLanguage } from '@/core/data/storage';
+import { nameLanguage } from '@/device/pageLanguage';
 
 export type { TextKey };
 export type Language = 'en' | 'fr';

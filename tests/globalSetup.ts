@@ -1,7 +1,6 @@
-import kovalta from '../builds/kovalta';
-import { localBuildValues } from '../sandbox/keys';
+import { loadKeys } from '../sandbox/keys';
 
-/** Tests run in the default build, with the keys of this checkout. */
+/** Makes the keys of this checkout, before tests that run side by side would each make their own. */
 export default function setup() {
-  process.env.EXPO_PUBLIC_BUILD = JSON.stringify({ ...kovalta, ...localBuildValues('.local') });
+  loadKeys('.local');
 }

@@ -1,15 +1,15 @@
-import { setUpNativeModules } from '../core/app/nativeModules';
-import { callPlatform, callRegistration, operation } from '../core/calls';
-import { AccessType, ALGO_RSA, PORT, SOCKET_HOST, TerminalType } from '../core/config';
-import { add_UserDetails, openStore, update_SessionID } from '../core/database';
-import { TCPConnection } from '../core/native';
-import { getRequestUniqueID } from '../core/phone';
-import { textOf } from '../core/replies';
-import { setCurrentUserPhone } from '../core/session';
-import { terminalInfo } from '../device/info';
-import { loadKeys } from '../sandbox/keys';
-import { createPlatform } from '../sandbox/platform';
-import { clearBlobs } from './phone/browserBlobs';
+import { setCurrentUserPhone } from '@/core/account/session';
+import { setUpNativeModules } from '@/core/app/nativeModules';
+import { AccessType, ALGO_RSA, PORT, SOCKET_HOST, TerminalType } from '@/core/config';
+import { add_UserDetails, openStore, update_SessionID } from '@/core/data/database';
+import { getRequestUniqueID } from '@/core/phone';
+import { callPlatform, callRegistration, operation } from '@/core/wire/calls';
+import { TCPConnection } from '@/core/wire/native';
+import { textOf } from '@/core/wire/replies';
+import { terminalInfo } from '@/device/info';
+import { loadKeys } from '@/sandbox/keys';
+import { createPlatform } from '@/sandbox/platform';
+import { clearBlobs } from '@/tests/phone/browserBlobs';
 
 export type Platform = ReturnType<typeof createPlatform>;
 

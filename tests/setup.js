@@ -20,3 +20,6 @@ jest.mock(
   'react-native-safe-area-context',
   () => require('react-native-safe-area-context/jest/mock').default,
 );
+
+// What the app tells a developer would bury what the tests tell.
+jest.mock('@/core/log');

@@ -1,8 +1,8 @@
 import { Pressable, type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
 
-import { styles as shared } from './styles';
 import { type Label, textOf } from './text';
 import { withPreventDoubleClick } from './withPreventDoubleClick';
+import { styles as shared } from '@/widgets/look/styles';
 
 const GuardedPressable = withPreventDoubleClick(Pressable);
 

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 
-import { onConnection } from '../device/network';
-import { strings } from '../strings';
-import { showAlertDialog } from './alerts';
+import { onConnection } from '@/device/network';
+import { strings } from '@/strings';
+import { showAlertDialog } from '@/widgets/dialogs/alerts';
 
 /** Tells the user each time the phone loses its connection. */
 export function OfflineNotice() {

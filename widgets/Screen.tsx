@@ -2,13 +2,13 @@ import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { useBackKey, useMoves } from '../core/navigation';
 import { Button } from './Button';
-import { GradientBackground } from './GradientBackground';
 import { BeforeLoginHeaderBar, HeaderBar } from './headers';
-import { AppColors } from './palette';
-import { styles } from './styles';
 import type { Label } from './text';
+import { useBackKey, useMoves } from '@/core/navigation';
+import { GradientBackground } from '@/widgets/look/GradientBackground';
+import { AppColors } from '@/widgets/look/palette';
+import { styles } from '@/widgets/look/styles';
 
 interface Props {
   title: Label;

@@ -1,14 +1,14 @@
 import { type ReactNode, useEffect } from 'react';
 import { Pressable, StyleSheet, Text, type TextStyle, View } from 'react-native';
 
-import { printLog } from '../core/log';
-import { setPosition } from '../core/session';
-import { storeLanguage } from '../core/storage';
-import { currentPosition } from '../device/location';
-import { type Glyph, Icon } from './icons';
-import { getWhiteImageFromPath } from './images';
-import { styles as shared } from './styles';
 import { type Label, textOf } from './text';
+import { setPosition } from '@/core/account/session';
+import { storeLanguage } from '@/core/data/storage';
+import { printLog } from '@/core/log';
+import { currentPosition } from '@/device/location';
+import { type Glyph, Icon } from '@/widgets/look/icons';
+import { getWhiteImageFromPath } from '@/widgets/look/images';
+import { styles as shared } from '@/widgets/look/styles';
 
 /** Notes where the phone is, for the requests that follow. Nobody waits for it. */
 export async function recordPosition({ isStored = true } = {}): Promise<void> {

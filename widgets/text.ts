@@ -1,4 +1,4 @@
-import { strings, type TextKey } from '../strings';
+import { strings, type TextKey } from '@/strings';
 
 /** What a widget shows: a text of the catalogue, or words that came from the server. */
 export type Label = TextKey | { text: string };

@@ -1,18 +1,18 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 
-import { AppNavigator } from '../core/app/AppNavigator';
-import { callPlatform, operation } from '../core/calls';
-import { navigator } from '../core/navigation';
-import type { Reply } from '../core/replies';
-import { type Platform, signIn, startPhone } from '../tests/platform';
-import { SystemAlerts } from './alerts';
 import { Button } from './Button';
-import { ScreenLoader } from './loading';
 import { lookUp, useOperation } from './useOperation';
+import { AppNavigator } from '@/core/app/AppNavigator';
+import { navigator } from '@/core/navigation';
+import { callPlatform, operation } from '@/core/wire/calls';
+import type { Reply } from '@/core/wire/replies';
+import { type Platform, signIn, startPhone } from '@/tests/platform';
+import { SystemAlerts } from '@/widgets/dialogs/alerts';
+import { ScreenLoader } from '@/widgets/dialogs/loading';
 
-jest.mock('../core/app/screens', () => ({ screens: {} }));
-const { screens } = jest.requireMock<{ screens: Record<string, () => ComponentType> }>('../core/app/screens');
+jest.mock('@/core/app/screens', () => ({ screens: {} }));
+const { screens } = jest.requireMock<{ screens: Record<string, () => ComponentType> }>('@/core/app/screens');
 
 let platform: Platform;
 /** What the screen's operation does, and what came of each one. */

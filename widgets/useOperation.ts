@@ -1,11 +1,11 @@
 import { useCallback, useRef } from 'react';
 
-import { resetTo, useIsShown, useMoves } from '../core/navigation';
-import { endsRegistration, endsSession, isAccepted, type Reply } from '../core/replies';
-import { CurrentUserPhone } from '../core/session';
-import { strings, type TextKey } from '../strings';
-import { tell } from './alerts';
-import { hideLoader, isLoading, showLoader } from './loading';
+import { CurrentUserPhone } from '@/core/account/session';
+import { resetTo, useIsShown, useMoves } from '@/core/navigation';
+import { endsRegistration, endsSession, isAccepted, type Reply } from '@/core/wire/replies';
+import { strings, type TextKey } from '@/strings';
+import { tell } from '@/widgets/dialogs/alerts';
+import { hideLoader, isLoading, showLoader } from '@/widgets/dialogs/loading';
 
 interface Judging {
   /** The codes that count as success; "000" if nothing is said. `PAID` where an outside provider is paid. */

@@ -1,10 +1,10 @@
 import { NavigationContainer, type ParamListBase } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 
-import { navigator } from '../navigation';
-import { stackRoutes } from '../routes';
 import { DrawerStack } from './DrawerStack';
 import { OpenedScreen } from './OpenedScreen';
+import { navigator } from '@/core/navigation';
+import { stackRoutes } from '@/core/routes';
 
 const Stack = createStackNavigator<ParamListBase>();
 

@@ -3,18 +3,18 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
-import { updateFromStore } from '../../device/updates';
-import { strings, useLanguage } from '../../strings';
-import { showAlertDialog, SystemAlerts } from '../../widgets/alerts';
-import { AppLoader, ScreenLoader } from '../../widgets/loading';
-import { TapShield } from '../../widgets/tapShield';
-import { AccessType, AppNameAndEnviroment, HOST } from '../config';
-import { printDebugLog } from '../log';
-import { createDefaultChannel, PushNotificationSetup, startOneSignal } from '../push';
-import { store } from '../store';
 import { AppNavigator } from './AppNavigator';
 import { setUpNativeScanner } from './languageString';
 import { setUpNativeModules } from './nativeModules';
+import { AccessType, AppNameAndEnviroment, HOST } from '@/core/config';
+import { store } from '@/core/data/store';
+import { printDebugLog } from '@/core/log';
+import { createDefaultChannel, PushNotificationSetup, startOneSignal } from '@/core/push';
+import { updateFromStore } from '@/device/updates';
+import { strings, useLanguage } from '@/strings';
+import { showAlertDialog, SystemAlerts } from '@/widgets/dialogs/alerts';
+import { AppLoader, ScreenLoader } from '@/widgets/dialogs/loading';
+import { TapShield } from '@/widgets/dialogs/tapShield';
 
 /** The root of the Quorel editions, which have a push service of their own. */
 export function OneSignalAppRoot() {

@@ -5,10 +5,10 @@ import {
 } from '@react-navigation/drawer';
 import { type ParamListBase, useNavigationState } from '@react-navigation/native';
 
-import { SideMenu } from '../../Component/Controller/Home/SideMenu';
-import { SideMenuProvider } from '../navigation';
-import { drawerRoutes } from '../routes';
 import { OpenedScreen, type Shown } from './OpenedScreen';
+import { SideMenu } from '@/Component/Controller/Home/menus/SideMenu';
+import { SideMenuProvider } from '@/core/navigation';
+import { drawerRoutes } from '@/core/routes';
 
 const Drawer = createDrawerNavigator<ParamListBase>();
 

@@ -1,10 +1,10 @@
 import { type ComponentType, type ReactNode, Suspense, use } from 'react';
 
-import { isStoreOpen, whenStoreIsOpen } from '../database';
-import { type Moves, OpenScreenProvider } from '../navigation';
-import type { RouteName } from '../routes';
 import { PlaceholderScreen } from './PlaceholderScreen';
 import { screens } from './screens';
+import { isStoreOpen, whenStoreIsOpen } from '@/core/data/database';
+import { type Moves, OpenScreenProvider } from '@/core/navigation';
+import type { RouteName } from '@/core/routes';
 
 /** The route table holds each screen with the parameters of its own route; here they are all alike. */
 const screenOf = (name: string) =>

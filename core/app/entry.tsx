@@ -2,10 +2,10 @@ import 'expo';
 import '@expo/metro-runtime';
 import { AppRegistry } from 'react-native';
 
-import { start } from '../../device/start';
-import { conditionForQuorelDeployment } from '../config';
 import { AppRoot, OneSignalAppRoot } from './AppRoot';
 import { name } from './name';
+import { conditionForQuorelDeployment } from '@/core/config';
+import { start } from '@/device/start';
 
 AppRegistry.registerComponent(name, () => (conditionForQuorelDeployment() ? OneSignalAppRoot : AppRoot));
 start(name);

@@ -1,6 +1,5 @@
 import { NativeModules } from 'react-native';
 
-import { strings, type TextKey } from '../../strings';
 import {
   ACTIVATION_REQUEST_ID,
   ACTIVATIONCODE,
@@ -10,7 +9,8 @@ import {
   REQUESTDATA,
   RESPONSE_CODE,
   RESPONSE_DESCRIPTION,
-} from '../vocabulary';
+} from '@/core/wire/vocabulary';
+import { strings, type TextKey } from '@/strings';
 
 const names = [
   RESPONSE_CODE,

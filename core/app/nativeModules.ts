@@ -1,5 +1,4 @@
-import { strings, type TextKey } from '../../strings';
-import { AESEncoder, TCPConnection } from '../native';
+import { AESEncoder, TCPConnection } from '@/core/wire/native';
 import {
   EXPONENTBYTES,
   METHODNAME,
@@ -8,7 +7,8 @@ import {
   RESPONSE_CODE,
   RESPONSE_CODE_VALUE_TCP_999,
   RESPONSE_DESCRIPTION,
-} from '../vocabulary';
+} from '@/core/wire/vocabulary';
+import { strings, type TextKey } from '@/strings';
 
 const texts: readonly [(text: string) => void, TextKey][] = [
   [TCPConnection.setStrClientKeyFail, 'globalStrings.msg_global_client_key_generation_failed'],

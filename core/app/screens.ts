@@ -1,42 +1,42 @@
 import type { ComponentType } from 'react';
 
-import { ChangeMPinScreen } from '../../Component/Controller/AccountAccess/ChangeMPinScreen';
-import { ChangePassword } from '../../Component/Controller/AccountAccess/ChangePassword';
-import { ForgotPasswordScreen } from '../../Component/Controller/AccountAccess/ForgotPasswordScreen';
-import { ForgotPasswordSecurityQuestionScreen } from '../../Component/Controller/AccountAccess/ForgotPasswordSecurityQuestionScreen';
-import { KYCDetailsScreen } from '../../Component/Controller/AccountAccess/KYCDetailsScreen';
-import { LoginScreen } from '../../Component/Controller/AccountAccess/LoginScreen';
-import { MPINPasswordScreen } from '../../Component/Controller/AccountAccess/MPINPasswordScreen';
-import { OTPScreen } from '../../Component/Controller/AccountAccess/OTPScreen';
-import { PasswordPolicyScreen } from '../../Component/Controller/AccountAccess/PasswordPolicyScreen';
-import { ResetLoginPasswordScreen } from '../../Component/Controller/AccountAccess/ResetLoginPasswordScreen';
-import { ResetMPinOTPScreen } from '../../Component/Controller/AccountAccess/ResetMPinOTPScreen';
-import { ResetMpinScreen } from '../../Component/Controller/AccountAccess/ResetMpinScreen';
-import { ResetMpinSecurityQuestion } from '../../Component/Controller/AccountAccess/ResetMpinSecurityQuestion';
-import { ResetOTPScreen } from '../../Component/Controller/AccountAccess/ResetOTPScreen';
-import { ReSetSecurityQuestions } from '../../Component/Controller/AccountAccess/ReSetSecurityQuestions';
-import { SecurityQuestions } from '../../Component/Controller/AccountAccess/SecurityQuestions';
-import { SplashScreen } from '../../Component/Controller/AccountAccess/SplashScreen';
-import { Barcode } from '../../Component/Controller/CustomQRScan/Barcode';
-import { Agentlocator } from '../../Component/Controller/Home/Agentlocator';
-import { BalanceCheckScreen } from '../../Component/Controller/Home/BalanceCheck';
-import { HelpLineInfoScreen } from '../../Component/Controller/Home/HelpLineInfoScreen';
-import { HelpLineWebScreen } from '../../Component/Controller/Home/HelpLineWebScreen';
-import { HomeScreen } from '../../Component/Controller/Home/HomeScreen';
-import { LanguageScreen } from '../../Component/Controller/Home/LanguageScreen';
-import { ManageProfileScreen } from '../../Component/Controller/Home/ManageProfileScreen';
-import { MyQRCode } from '../../Component/Controller/Home/MyQRCode';
-import { QRCodeAddAmountScreen } from '../../Component/Controller/Home/QRCodeAddAmountScreen';
-import { SettingScreen } from '../../Component/Controller/Home/SettingScreen';
-import { SharewithFriendsScreen } from '../../Component/Controller/Home/SharewithFriendsScreen';
-import { TabActiveScreen } from '../../Component/Controller/Home/TabActiveScreen';
+import { KYCDetailsScreen } from '@/Component/Controller/AccountAccess/activation/KYCDetailsScreen';
+import { MPINPasswordScreen } from '@/Component/Controller/AccountAccess/activation/MPINPasswordScreen';
+import { OTPScreen } from '@/Component/Controller/AccountAccess/activation/OTPScreen';
+import { SecurityQuestions } from '@/Component/Controller/AccountAccess/activation/SecurityQuestions';
+import { LoginScreen } from '@/Component/Controller/AccountAccess/login/LoginScreen';
+import { SplashScreen } from '@/Component/Controller/AccountAccess/login/SplashScreen';
+import { PasswordPolicyScreen } from '@/Component/Controller/AccountAccess/PasswordPolicyScreen';
+import { ChangeMPinScreen } from '@/Component/Controller/AccountAccess/recovery/ChangeMPinScreen';
+import { ChangePassword } from '@/Component/Controller/AccountAccess/recovery/ChangePassword';
+import { ForgotPasswordScreen } from '@/Component/Controller/AccountAccess/recovery/ForgotPasswordScreen';
+import { ForgotPasswordSecurityQuestionScreen } from '@/Component/Controller/AccountAccess/recovery/ForgotPasswordSecurityQuestionScreen';
+import { ResetLoginPasswordScreen } from '@/Component/Controller/AccountAccess/recovery/ResetLoginPasswordScreen';
+import { ResetMPinOTPScreen } from '@/Component/Controller/AccountAccess/recovery/ResetMPinOTPScreen';
+import { ResetMpinScreen } from '@/Component/Controller/AccountAccess/recovery/ResetMpinScreen';
+import { ResetMpinSecurityQuestion } from '@/Component/Controller/AccountAccess/recovery/ResetMpinSecurityQuestion';
+import { ResetOTPScreen } from '@/Component/Controller/AccountAccess/recovery/ResetOTPScreen';
+import { ReSetSecurityQuestions } from '@/Component/Controller/AccountAccess/recovery/ReSetSecurityQuestions';
+import { Barcode } from '@/Component/Controller/CustomQRScan/Barcode';
+import { BalanceCheckScreen } from '@/Component/Controller/Home/BalanceCheck';
+import { HomeScreen } from '@/Component/Controller/Home/HomeScreen';
+import { Agentlocator } from '@/Component/Controller/Home/locator/Agentlocator';
+import { HelpLineInfoScreen } from '@/Component/Controller/Home/pages/HelpLineInfoScreen';
+import { HelpLineWebScreen } from '@/Component/Controller/Home/pages/HelpLineWebScreen';
+import { LanguageScreen } from '@/Component/Controller/Home/pages/LanguageScreen';
+import { ManageProfileScreen } from '@/Component/Controller/Home/pages/ManageProfileScreen';
+import { MyQRCode } from '@/Component/Controller/Home/pages/MyQRCode';
+import { QRCodeAddAmountScreen } from '@/Component/Controller/Home/pages/QRCodeAddAmountScreen';
+import { SettingScreen } from '@/Component/Controller/Home/pages/SettingScreen';
+import { SharewithFriendsScreen } from '@/Component/Controller/Home/pages/SharewithFriendsScreen';
+import { TabActiveScreen } from '@/Component/Controller/Home/TabActiveScreen';
 import {
   CommonOTPScreen,
   CommonOTPScreenWithText,
   GetMoneyOTPScreen,
-} from '../../Component/Controller/OneTimePassword/CommonOTPScreen';
-import type { ScreenProps } from '../navigation';
-import type { RouteName } from '../routes';
+} from '@/Component/Controller/OneTimePassword/CommonOTPScreen';
+import type { ScreenProps } from '@/core/navigation';
+import type { RouteName } from '@/core/routes';
 
 /**
  * The screen of each route. Imports are evaluated when they are first used, so a screen's code runs when it is

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
+
 import svg2ttf from 'svg2ttf';
 import svgpath from 'svgpath';
 

@@ -1,6 +1,6 @@
-import type { Group, TextKey, Translation } from '../editions';
 import { operatorsInEnglish } from './operators';
 import { shared } from './shared';
+import type { Group, TextKey, Translation } from '@/strings/editions';
 
 /** What Pinemar, Dulo, KovaltaDemo, Kovalta and NFCPreActivation have in common. */
 export const generic = {

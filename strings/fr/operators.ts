@@ -1,5 +1,5 @@
-import type { Group, TextKey, Translation } from '../editions';
 import { shared } from './shared';
+import type { Group, TextKey, Translation } from '@/strings/editions';
 
 /** What Quorel, Ulvek, Dravenstoke and Orvane have in common. */
 export const operators = {

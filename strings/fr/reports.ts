@@ -1,4 +1,4 @@
-import type { Translation } from '../editions';
+import type { Translation } from '@/strings/editions';
 
 export const reports = {
   TransactionHistory: {

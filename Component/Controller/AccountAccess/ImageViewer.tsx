@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { ActivityIndicator, Image, Modal, Pressable, StyleSheet } from 'react-native';
 
-import { HIDE_IMAGE_VIEWER, SHOW_IMAGE_VIEWER, store, useShared } from '../../../core/store';
-import { strings } from '../../../strings';
-import { AppColors } from '../../../widgets/palette';
-import { withPreventDoubleClick } from '../../../widgets/withPreventDoubleClick';
-import closeButton from '../../Resources/Images/CloseButton.png';
 import { Zoomable } from './Zoomable';
+import closeButton from '@/Component/Resources/Images/CloseButton.png';
+import { HIDE_IMAGE_VIEWER, SHOW_IMAGE_VIEWER, store, useShared } from '@/core/data/store';
+import { strings } from '@/strings';
+import { AppColors } from '@/widgets/look/palette';
+import { withPreventDoubleClick } from '@/widgets/withPreventDoubleClick';
 
 /** Shows an image over the whole screen: one at an address if its type is "URL", else a PNG in Base64. */
 export const showImageViewer = (imageType: string, imageURL: string) =>

@@ -1,10 +1,10 @@
 import { type ComponentProps, useEffect, useEffectEvent, useReducer } from 'react';
 
-import { getActivationOtpResponse, type Reply } from '../../../core/replies';
-import { SetOTP, SetReqID, store, useShared } from '../../../core/store';
-import { OtpPanel } from '../../../widgets/OtpDialog';
-import { Screen } from '../../../widgets/Screen';
-import type { useOperation } from '../../../widgets/useOperation';
+import { SetOTP, SetReqID, store, useShared } from '@/core/data/store';
+import { getActivationOtpResponse, type Reply } from '@/core/wire/replies';
+import { OtpPanel } from '@/widgets/dialogs/OtpDialog';
+import { Screen } from '@/widgets/Screen';
+import type { useOperation } from '@/widgets/useOperation';
 
 /** Notes which one-time password is awaited from now on. False when the reply names none. */
 export function awaitOtp(reply: Reply): boolean {

@@ -1,8 +1,8 @@
-import { WebPage } from '../../../device/webPage';
-import { useLanguage } from '../../../strings';
-import { Screen } from '../../../widgets/Screen';
-import english from '../../Resources/html/password_policy.html';
-import french from '../../Resources/html/password_policy_fr.html';
+import english from '@/Component/Resources/html/password_policy.html';
+import french from '@/Component/Resources/html/password_policy_fr.html';
+import { WebPage } from '@/device/webPage';
+import { useLanguage } from '@/strings';
+import { Screen } from '@/widgets/Screen';
 
 /** Which passwords and MPINs the app takes. */
 export const PasswordPolicyScreen = () => (

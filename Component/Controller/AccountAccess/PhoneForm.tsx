@@ -1,16 +1,16 @@
 import { type ComponentProps, useState } from 'react';
 import { View } from 'react-native';
 
-import { PhoneMaxLength } from '../../../core/config';
-import type { Reply } from '../../../core/replies';
-import { setCurrentUserPhone } from '../../../core/session';
-import type { TextKey } from '../../../strings';
-import { AppTextField } from '../../../widgets/AppTextField';
-import { type Check, passes } from '../../../widgets/formChecks';
-import { Screen } from '../../../widgets/Screen';
-import { styles as shared } from '../../../widgets/styles';
-import { useOperation } from '../../../widgets/useOperation';
 import { awaitOtp } from './OtpForm';
+import { setCurrentUserPhone } from '@/core/account/session';
+import { PhoneMaxLength } from '@/core/config';
+import type { Reply } from '@/core/wire/replies';
+import type { TextKey } from '@/strings';
+import { AppTextField } from '@/widgets/fields/AppTextField';
+import { type Check, passes } from '@/widgets/fields/formChecks';
+import { styles as shared } from '@/widgets/look/styles';
+import { Screen } from '@/widgets/Screen';
+import { useOperation } from '@/widgets/useOperation';
 
 /** What a phone number field keeps of a text, which may be pasted with blanks. */
 export const phoneNumberIn = (text: string) => text.replace(/\D/g, '').slice(0, PhoneMaxLength);

@@ -1,22 +1,22 @@
 import { type ComponentProps, type Dispatch, type SetStateAction, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { callRegistration } from '../../../core/calls';
-import { useMoves } from '../../../core/navigation';
-import { getSecurityQuestions } from '../../../core/operations';
-import { getRequestUniqueID } from '../../../core/phone';
-import { getSecurityQuestionResponse } from '../../../core/replies';
-import { METHODNAME, REQUEST_UNIQUE_ID } from '../../../core/vocabulary';
-import { strings, type TextKey } from '../../../strings';
-import { AppTextField } from '../../../widgets/AppTextField';
-import { type Check, passes } from '../../../widgets/formChecks';
-import { AppColors } from '../../../widgets/palette';
-import { Screen } from '../../../widgets/Screen';
-import { Select } from '../../../widgets/Select';
-import { scaled } from '../../../widgets/sizes';
-import { styles as shared } from '../../../widgets/styles';
-import { type Label, textOf } from '../../../widgets/text';
-import { useOperation } from '../../../widgets/useOperation';
+import { useMoves } from '@/core/navigation';
+import { getRequestUniqueID } from '@/core/phone';
+import { callRegistration } from '@/core/wire/calls';
+import { getSecurityQuestions } from '@/core/wire/operations';
+import { getSecurityQuestionResponse } from '@/core/wire/replies';
+import { METHODNAME, REQUEST_UNIQUE_ID } from '@/core/wire/vocabulary';
+import { strings, type TextKey } from '@/strings';
+import { AppTextField } from '@/widgets/fields/AppTextField';
+import { type Check, passes } from '@/widgets/fields/formChecks';
+import { Select } from '@/widgets/fields/Select';
+import { AppColors } from '@/widgets/look/palette';
+import { scaled } from '@/widgets/look/sizes';
+import { styles as shared } from '@/widgets/look/styles';
+import { Screen } from '@/widgets/Screen';
+import { type Label, textOf } from '@/widgets/text';
+import { useOperation } from '@/widgets/useOperation';
 
 export interface Question {
   id: string;

@@ -1,18 +1,18 @@
 import { type ComponentProps, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { isPinMatchedWithPasswordPolicy } from '../../../core/checks';
-import { buildValue } from '../../../core/config';
-import { useMoves } from '../../../core/navigation';
-import { openAddress } from '../../../device/links';
-import { strings, type TextKey } from '../../../strings';
-import { type Check, passes } from '../../../widgets/formChecks';
-import { MpinField } from '../../../widgets/MpinField';
-import { AppColors } from '../../../widgets/palette';
-import { Screen } from '../../../widgets/Screen';
-import { scaled } from '../../../widgets/sizes';
-import { styles as shared } from '../../../widgets/styles';
-import type { Label } from '../../../widgets/text';
+import { buildValue } from '@/core/config';
+import { useMoves } from '@/core/navigation';
+import { isPinMatchedWithPasswordPolicy } from '@/core/values/checks';
+import { openAddress } from '@/device/links';
+import { strings, type TextKey } from '@/strings';
+import { type Check, passes } from '@/widgets/fields/formChecks';
+import { MpinField } from '@/widgets/fields/MpinField';
+import { AppColors } from '@/widgets/look/palette';
+import { scaled } from '@/widgets/look/sizes';
+import { styles as shared } from '@/widgets/look/styles';
+import { Screen } from '@/widgets/Screen';
+import type { Label } from '@/widgets/text';
 
 /** One secret to type, and what is said when it is not in order. */
 export interface SecretField {

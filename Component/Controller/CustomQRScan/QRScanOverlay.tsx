@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Image, StyleSheet, View } from 'react-native';
 
-import { ofWidth } from '../../../widgets/sizes';
-import scanLine from './image/scan-line.png';
+import scanLine from '@/Component/Controller/CustomQRScan/image/scan-line.png';
+import { ofWidth } from '@/widgets/look/sizes';
 
 interface Props {
   scanBoxSize?: number;

@@ -1,23 +1,23 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { ownKind } from '../../../core/accountKinds';
+import { ownKind } from '@/core/account/accountKinds';
+import { generalInfoField } from '@/core/account/profile';
+import { CurrentUserPhone } from '@/core/account/session';
+import type { ScreenProps } from '@/core/navigation';
 import {
   addAmounts,
   displayCurrencySymbolWithoutBreaket,
   formatAmountWithSpaces,
   roundTwoDecimals,
-} from '../../../core/amounts';
-import type { ScreenProps } from '../../../core/navigation';
-import { generalInfoField } from '../../../core/profile';
-import { getBalanceResponse, type Reply } from '../../../core/replies';
-import { CurrentUserPhone } from '../../../core/session';
-import { FIRSTNAME_KEY, LASTNAME_KEY } from '../../../core/vocabulary';
-import { strings, type TextKey } from '../../../strings';
-import { Dialog } from '../../../widgets/Dialog';
-import { getImageFromPath } from '../../../widgets/images';
-import { AppColors } from '../../../widgets/palette';
-import { scaled } from '../../../widgets/sizes';
+} from '@/core/values/amounts';
+import { getBalanceResponse, type Reply } from '@/core/wire/replies';
+import { FIRSTNAME_KEY, LASTNAME_KEY } from '@/core/wire/vocabulary';
+import { strings, type TextKey } from '@/strings';
+import { Dialog } from '@/widgets/dialogs/Dialog';
+import { getImageFromPath } from '@/widgets/look/images';
+import { AppColors } from '@/widgets/look/palette';
+import { scaled } from '@/widgets/look/sizes';
 
 export interface Balances {
   balance: string;

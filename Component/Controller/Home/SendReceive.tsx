@@ -1,14 +1,14 @@
 import { useDeferredValue, useEffect, useState } from 'react';
 import { Animated, Image, Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { IS_TAPTOSWIPE_ANIMATION_ENABLE } from '../../../core/config';
-import { strings, type TextKey } from '../../../strings';
-import { type Glyph, Icon } from '../../../widgets/icons';
-import { AppColors } from '../../../widgets/palette';
-import { scaled } from '../../../widgets/sizes';
-import receiveIcon from '../../Resources/Images/receive-icon.png';
-import sendIcon from '../../Resources/Images/send-icon.png';
 import { SwipeKnob } from './SwipeKnob';
+import receiveIcon from '@/Component/Resources/Images/receive-icon.png';
+import sendIcon from '@/Component/Resources/Images/send-icon.png';
+import { IS_TAPTOSWIPE_ANIMATION_ENABLE } from '@/core/config';
+import { strings, type TextKey } from '@/strings';
+import { type Glyph, Icon } from '@/widgets/look/icons';
+import { AppColors } from '@/widgets/look/palette';
+import { scaled } from '@/widgets/look/sizes';
 
 interface Props {
   onReceive: () => void;

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent, StyleSheet, Text, View } from 'react-native';
 
-import { strings } from '../../../strings';
-import { AppColors } from '../../../widgets/palette';
-import { HomeScreenStyle } from '../../../widgets/sheets';
-import { ofWidth, scaled } from '../../../widgets/sizes';
+import { strings } from '@/strings';
+import { AppColors } from '@/widgets/look/palette';
+import { HomeScreenStyle } from '@/widgets/look/sheets';
+import { ofWidth, scaled } from '@/widgets/look/sizes';
 
 interface Props {
   onHold: (isHeld: boolean) => void;

@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { toggleSideMenu } from '../../../core/navigation';
-import { strings } from '../../../strings';
-import { GradientBackground } from '../../../widgets/GradientBackground';
-import { DashboardHeaderBar } from '../../../widgets/headers';
-import { BankTransfers } from './BankTransfers';
 import { SendReceive } from './SendReceive';
+import { BankTransfers } from '@/Component/Controller/Home/menus/BankTransfers';
+import { toggleSideMenu } from '@/core/navigation';
+import { strings } from '@/strings';
+import { DashboardHeaderBar } from '@/widgets/headers';
+import { GradientBackground } from '@/widgets/look/GradientBackground';
 
 const nothing = () => {};
 

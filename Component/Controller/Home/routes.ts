@@ -1,10 +1,10 @@
-import type { AccountKindName } from '../../../core/accountKinds';
-import type { Profile } from '../../../core/database';
-import type { InternalTransactionMenuEnm, MenuEnum } from '../../../core/enums';
-import type { Moves } from '../../../core/navigation';
-import type { PersonalInfoEntity } from '../../../core/profile';
-import type { ParamsOf, RouteName } from '../../../core/routes';
-import type { TextKey } from '../../../strings';
+import type { AccountKindName } from '@/core/account/accountKinds';
+import type { PersonalInfoEntity } from '@/core/account/profile';
+import type { Profile } from '@/core/data/database';
+import type { InternalTransactionMenuEnm, MenuEnum } from '@/core/enums';
+import type { Moves } from '@/core/navigation';
+import type { ParamsOf, RouteName } from '@/core/routes';
+import type { TextKey } from '@/strings';
 
 /** A row of a menu says where it leads: to a route, and with what. */
 export type Destination = {
@@ -42,7 +42,7 @@ interface BelowAccount {
   MyAccountAgentInfo: Pick<PersonalInfoEntity, keyof PersonalInfoEntity & keyof Profile>;
 }
 
-declare module '../../../core/routes' {
+declare module '@/core/routes' {
   interface RouteParams extends Record<CreationRoute, BelowAccount> {
     Topup: SoldByOperators;
     PinSell: SoldByOperators;

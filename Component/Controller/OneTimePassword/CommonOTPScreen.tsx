@@ -1,5 +1,5 @@
-import type { Moves } from '../../../core/navigation';
-import { OtpDialog } from '../../../widgets/OtpDialog';
+import type { Moves } from '@/core/navigation';
+import { OtpDialog } from '@/widgets/dialogs/OtpDialog';
 
 // The one-time-password dialogs as routes of their own. Payments draw the dialog themselves.
 export const CommonOTPScreen = ({ leave }: Moves) => <OtpDialog onCode={leave} onClose={leave} />;

@@ -1,0 +1,78 @@
+import {
+  completeActivation,
+  credentialFlags,
+  keepKeys,
+  requestActivation,
+  validateActivation,
+} from './activation';
+import { exchangeKeys } from './keyExchange';
+import { OtpForm } from '@/Component/Controller/AccountAccess/OtpForm';
+import { CurrentUserPhone } from '@/core/account/session';
+import { FLAGFROM_SELF_SIGNUP, isOn } from '@/core/config';
+import type { ScreenProps } from '@/core/navigation';
+import { getRequestUniqueID } from '@/core/phone';
+import { pushToken } from '@/core/push';
+import { callRegistration } from '@/core/wire/calls';
+import { kycRequestJSON, validateActivationJSON } from '@/core/wire/operations';
+import type { Members } from '@/core/wire/replies';
+import { REQUEST_UNIQUE_ID } from '@/core/wire/vocabulary';
+import { tell } from '@/widgets/dialogs/alerts';
+import { useOperation } from '@/widgets/useOperation';
+
+/** A registration that waits for its one-time password. */
+export interface SignUp {
+  flagFrom: typeof FLAGFROM_SELF_SIGNUP;
+  /** Has the one-time password sent. */
+  requestJsonForOTP: Members;
+  /** Registers the new account, once the one-time password is in it. */
+  requestJsonForSubReg: Members;
+}
+
+declare module '@/core/routes' {
+  interface RouteParams {
+    OTPScreen: SignUp | undefined;
+  }
+}
+
+/** Takes the one-time password of an activation or a registration. */
+export function OTPScreen({ params: signUp, open }: ScreenProps<'OTPScreen'>) {
+  const run = useOperation();
+
+  async function activate(otp: string, otpRequestID: string) {
+    const phone = CurrentUserPhone;
+    const accepted = await run(() => validateActivation(otp, otpRequestID));
+    if (!accepted) return;
+    const keys = await run(() => exchangeKeys(phone, accepted), { refusal: 'leave' });
+    if (!keys) return;
+    keepKeys(phone, accepted, keys);
+    const { questionSet, ...flags } = credentialFlags(accepted);
+    if (questionSet === '0') open('SecurityQuestions', flags);
+    else if (flags.flagloginpinset === '1' && flags.flagmpinset === '1') {
+      await completeActivation({ withPoints: true });
+    } else open('MPINPasswordScreen', flags);
+  }
+
+  async function register(registration: Members, otp: string, otpRequestID: string) {
+    const request = {
+      ...registration,
+      [kycRequestJSON.OTP]: otp,
+      [kycRequestJSON.OTPRequestID]: otpRequestID,
+      [REQUEST_UNIQUE_ID]: getRequestUniqueID(),
+      [validateActivationJSON.RefreshedToken]: await pushToken(),
+    };
+    if (!(await run(() => callRegistration(request)))) return;
+    await tell('Customer Registered Successfully', 'success');
+    open('LoginScreen');
+  }
+
+  return (
+    <OtpForm
+      run={run}
+      title="otpStrings.lbl_otpscreen_otp"
+      bar="beforeLogin"
+      isShown={isOn('otpshow')}
+      request={signUp ? () => callRegistration(signUp.requestJsonForOTP) : requestActivation}
+      onCode={signUp ? (...code) => register(signUp.requestJsonForSubReg, ...code) : activate}
+    />
+  );
+}

@@ -1,0 +1,237 @@
+import { useEffect, useState } from 'react';
+import {
+  Image,
+  KeyboardAvoidingView,
+  Platform,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  Text,
+  View,
+  type TextStyle,
+} from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { logIn } from './login';
+import { type SignUpRoute, signUpRoute } from './signUp';
+import { isStoreReady } from './storeReady';
+import { requestActivation } from '@/Component/Controller/AccountAccess/activation/activation';
+import { ImageViewer } from '@/Component/Controller/AccountAccess/ImageViewer';
+import { awaitOtp } from '@/Component/Controller/AccountAccess/OtpForm';
+import { phoneNumberIn } from '@/Component/Controller/AccountAccess/PhoneForm';
+import { secretChecks, type SecretField } from '@/Component/Controller/AccountAccess/SecretForm';
+import footer from '@/Component/Resources/Images/login-footer-img.png';
+import { CurrentUserPhone, setCurrentUserPhone } from '@/core/account/session';
+import {
+  buildValue,
+  conditionForQuorelDeployment,
+  isOn,
+  MPINLength,
+  PasswordLength,
+  PhoneMinLength,
+} from '@/core/config';
+import { checkUserinfoPhoneNum, get_PersonalInfo, Migrate_DB, whenStoreIsOpen } from '@/core/data/database';
+import { getData, LOGIN_PHONE_NUMBER } from '@/core/data/storage';
+import { NFC_Support, store } from '@/core/data/store';
+import { accessTypeName } from '@/core/enums';
+import type { ScreenProps } from '@/core/navigation';
+import { getFormattedMasking } from '@/core/values/checks';
+import { leaveApp } from '@/device/backKey';
+import { isNfcSupported } from '@/device/nfc';
+import { strings, type TextKey } from '@/strings';
+import { Button } from '@/widgets/Button';
+import { tell } from '@/widgets/dialogs/alerts';
+import { useQuestion } from '@/widgets/dialogs/useQuestion';
+import { YesNoDialog } from '@/widgets/dialogs/YesNoDialog';
+import { AppTextField } from '@/widgets/fields/AppTextField';
+import { passes } from '@/widgets/fields/formChecks';
+import { MpinField } from '@/widgets/fields/MpinField';
+import { recordPosition } from '@/widgets/headers';
+import { GradientBackground } from '@/widgets/look/GradientBackground';
+import { getImageFromPath } from '@/widgets/look/images';
+import { AppColors } from '@/widgets/look/palette';
+import { ofHeight, ofWidth, scaled } from '@/widgets/look/sizes';
+import { styles as shared } from '@/widgets/look/styles';
+import { useOperation } from '@/widgets/useOperation';
+
+/** Where every use of the app begins: the number, and the login password or the MPIN. */
+export function LoginScreen({ open, reset }: ScreenProps<'LoginScreen'>) {
+  const run = useOperation();
+  const [remembered, setRemembered] = useState('');
+  /** Nothing while the remembered number stands in its field, of which only the end is readable. */
+  const [typed, setTyped] = useState<string>();
+  const [secret, setSecret] = useState('');
+  const [ask, question] = useQuestion<undefined, boolean>();
+
+  useEffect(() => {
+    whenStoreIsOpen().then(Migrate_DB, () => {}); // whoever presses something is told
+    void getData(LOGIN_PHONE_NUMBER).then((number) => setRemembered(number ?? ''));
+    void isNfcSupported().then((isSupported) => store.dispatch(NFC_Support(isSupported)));
+    void recordPosition();
+  }, []);
+
+  function changeNumber(text: string) {
+    // An answer that is still on its way is for somebody else now.
+    setCurrentUserPhone('');
+    setTyped(typed === undefined && text.includes('*') ? remembered : phoneNumberIn(text));
+  }
+
+  async function submit() {
+    const phone = typed ?? remembered;
+    const isInOrder = passes([
+      [phone.length < PhoneMinLength, 'loginStrings.msg_please_enter_valid_Mobile_No'],
+      ...secretChecks({ length, fields: [field] }, { [field.title]: secret }),
+    ]);
+    if (!isInOrder) return;
+    if (!(await isStoreReady())) return;
+    if (!checkUserinfoPhoneNum(phone)) return activate(phone);
+    const reply = await run(() => logIn(phone, secret), { restarts: true });
+    if (reply && phone === CurrentUserPhone) await enter();
+    // The platform has refused this phone itself, and its user is gone from it.
+    if (!reply && !checkUserinfoPhoneNum(phone)) reset('LoginScreen');
+  }
+
+  async function enter() {
+    if (!isForTags) return reset('DrawerStack');
+    if (get_PersonalInfo()[0]?.TreeProfileID === buildValue('NFC_PROFILEID'))
+      return reset('NFCPreActivation');
+    setSecret('');
+    await tell(strings('globalStrings.msg_nfc_insufficientrights'), 'warning');
+    leaveApp();
+  }
+
+  async function activate(phone: string) {
+    if (!(await ask(undefined))) return;
+    setCurrentUserPhone(phone);
+    const reply = await run(requestActivation, { refusal: 'warning', restarts: true });
+    if (reply && awaitOtp(reply)) open('OTPScreen');
+  }
+
+  async function follow(route: LinkedRoute) {
+    if (!(await isStoreReady())) return;
+    setTyped(undefined);
+    open(route);
+  }
+
+  return (
+    <SafeAreaView style={styles.screen}>
+      <GradientBackground />
+      <KeyboardAvoidingView style={shared.container} behavior="padding">
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+          <Text style={styles.version}>{` Ver 4.2/${buildValue('VersionCode')} `}</Text>
+          <View style={styles.head}>
+            {getImageFromPath(shared.imageLogo)}
+            {isOn('SARKA') && <Text style={styles.accessType}>{accessTypeName()}</Text>}
+          </View>
+          <View style={[shared.containerWidth, styles.form]}>
+            <AppTextField
+              title="loginStrings.lbl_loginscreen_registered_mobile_number"
+              type="numeric"
+              value={typed ?? getFormattedMasking(remembered, 4)}
+              onChangeText={changeNumber}
+              right={{ icon: 'ic_call_24px' }}
+            />
+            <MpinField
+              title={field.title}
+              value={secret}
+              onChangeText={setSecret}
+              length={length}
+              toggle="lock"
+              onSubmit={submit}
+            />
+            {isOn('LOGIN_PWD') && (
+              <Link
+                text="loginStrings.lbl_loginscreen_forgot_password"
+                onPress={() => follow('ForgotPasswordScreen')}
+                style={styles.link}
+              />
+            )}
+            <Button label="loginStrings.lbl_loginscreen_login" onPress={submit} style={styles.button} />
+          </View>
+          <Image source={footer} style={styles.footer} />
+          <View style={styles.links}>
+            {signUp && (
+              <>
+                <Link
+                  text="loginStrings.lbl_loginscreen_register"
+                  onPress={() => follow(signUp)}
+                  style={styles.footLink}
+                />
+                <Text style={styles.footLink}>|</Text>
+              </>
+            )}
+            <Link
+              text="loginStrings.lbl_loginscreen_activate"
+              onPress={() => follow('KYCDetailsScreen')}
+              style={styles.footLink}
+            />
+          </View>
+        </ScrollView>
+      </KeyboardAvoidingView>
+      <ImageViewer />
+      {question && (
+        <YesNoDialog title={strings('globalStrings.msg_user_not_activated')} onAnswer={question.answer} />
+      )}
+    </SafeAreaView>
+  );
+}
+
+type LinkedRoute = 'ForgotPasswordScreen' | 'KYCDetailsScreen' | SignUpRoute;
+
+const signUp = signUpRoute();
+
+/** This build prepares tags, and does nothing else. */
+const isForTags = Platform.OS !== 'ios' && isOn('NFC_PREACTIVATION') && conditionForQuorelDeployment();
+
+const length = isOn('LOGIN_PWD') ? PasswordLength : MPINLength;
+const field: SecretField = isOn('LOGIN_PWD')
+  ? {
+      title: 'loginStrings.lbl_loginscreen_password',
+      missing: 'loginStrings.msg_please_enter_valid_password',
+      short: 'loginStrings.msg_loginscreen_login_pwd_no_6_digit',
+      weak: 'loginStrings.msg_loginscreen_login_pwd_no_match_pwd_policy',
+    }
+  : {
+      title: 'getMoneyString.lbl_getMoney_mpin',
+      missing: 'activationcredentialsStrings.lbl_credentialscreen_enter_mpin',
+      short: 'activationcredentialsStrings.msg_credentialscreen_mpin_no_4_digit',
+    };
+
+interface LinkProps {
+  text: TextKey;
+  onPress: () => void;
+  style: TextStyle;
+}
+
+const Link = ({ text, onPress, style }: LinkProps) => (
+  <Pressable role="link" onPress={onPress} style={styles.touchArea}>
+    <Text style={style}>{strings(text)}</Text>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: AppColors.white_color },
+  page: { flexGrow: 1 },
+  version: { alignSelf: 'flex-end', margin: 8, fontSize: scaled(11), color: AppColors.text_gray_color },
+  head: { alignItems: 'center', gap: 8, marginVertical: ofHeight(6) },
+  accessType: { fontSize: scaled(14), color: AppColors.dark_gray_color },
+  form: { gap: 12 },
+  button: { marginTop: 8 },
+  footer: { width: ofWidth(100), height: ofWidth(30.56), marginTop: 'auto' },
+  links: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingBottom: 12,
+    // The ground of the picture goes on under them.
+    backgroundColor: 'rgba(6, 114, 178, 0.157)',
+  },
+  touchArea: { minWidth: 44, minHeight: 44, alignSelf: 'flex-end', justifyContent: 'center' },
+  link: { fontSize: scaled(13), textAlign: 'right', color: AppColors.primary_color },
+  footLink: {
+    marginHorizontal: 12,
+    fontSize: scaled(13),
+    // The Sarka edition's ground is dark down here.
+    color: isOn('SARKA') ? AppColors.white_color : AppColors.primary_color,
+  },
+});

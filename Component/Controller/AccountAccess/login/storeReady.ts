@@ -1,0 +1,23 @@
+import { isStoreOpen, whenStoreIsOpen } from '@/core/data/database';
+import { strings } from '@/strings';
+import { tell } from '@/widgets/dialogs/alerts';
+import { hideLoader, showLoader } from '@/widgets/dialogs/loading';
+
+/**
+ * Waits for the database, which every screen behind the login reads. A phone that can't open it may do so at the
+ * next attempt.
+ */
+export async function isStoreReady(): Promise<boolean> {
+  if (isStoreOpen()) return true;
+  const page = { isMoney: false, canLeave: false };
+  showLoader(page);
+  try {
+    await whenStoreIsOpen();
+    return true;
+  } catch {
+    void tell(strings('globalStrings.msg_global_something_went_wrong'));
+    return false;
+  } finally {
+    hideLoader(page);
+  }
+}

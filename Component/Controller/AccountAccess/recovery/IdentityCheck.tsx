@@ -1,0 +1,34 @@
+import type { ComponentProps } from 'react';
+
+import { type Answers, type Question, QuestionForm } from '@/Component/Controller/AccountAccess/QuestionForm';
+import { callPlatform, operation } from '@/core/wire/calls';
+import { ValidateSecurityQuestionJSON } from '@/core/wire/operations';
+import { useOperation } from '@/widgets/useOperation';
+
+interface Props extends Pick<ComponentProps<typeof QuestionForm>, 'title'> {
+  questions: readonly Question[];
+  onPassed: () => void;
+}
+
+/** A screen on which users prove who they are, with the answers that they once gave to two questions. */
+export function IdentityCheck({ title, questions, onPassed }: Props) {
+  const run = useOperation();
+
+  async function submit(answers: Answers) {
+    if (await run(() => callPlatform(makeRequestJSONValidateSecurityQuestion(answers)))) onPassed();
+  }
+
+  return (
+    <QuestionForm
+      title={title}
+      bar="beforeLogin"
+      intro={{ text: 'Answer the following Security Questions' }}
+      given={questions}
+      button="globalStrings.btn_global_next"
+      onSubmit={submit}
+    />
+  );
+}
+
+const makeRequestJSONValidateSecurityQuestion = (answers: Answers) =>
+  operation(ValidateSecurityQuestionJSON.MethodName, { [ValidateSecurityQuestionJSON.Questions]: answers });

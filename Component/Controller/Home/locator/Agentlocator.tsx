@@ -1,0 +1,116 @@
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { directionsTo, openExternalApp } from './directions';
+import {
+  isPlaced,
+  makeRequestJSONGetNearAgents,
+  nameOf,
+  type NearAgentInfo,
+  parseData,
+  pinOf,
+  regionAround,
+} from './nearAgents';
+import { LATTITUDE_, LONGITUDE_, setPosition } from '@/core/account/session';
+import type { ScreenProps } from '@/core/navigation';
+import { callPlatform } from '@/core/wire/calls';
+import { callNumber } from '@/device/links';
+import { currentPosition } from '@/device/location';
+import { PinMap } from '@/device/map';
+import { strings } from '@/strings';
+import { Button } from '@/widgets/Button';
+import { tell } from '@/widgets/dialogs/alerts';
+import { AppColors } from '@/widgets/look/palette';
+import { scaled } from '@/widgets/look/sizes';
+import { shareMessage } from '@/widgets/receipts/sharing';
+import { Screen } from '@/widgets/Screen';
+import { useOperation } from '@/widgets/useOperation';
+
+/** The agents around the phone, and the ways to reach each of them. */
+export function Agentlocator({ reset }: ScreenProps<'Agentlocator'>) {
+  const run = useOperation();
+  const [agents, setAgents] = useState<readonly NearAgentInfo[]>([]);
+  const [chosen, setChosen] = useState<NearAgentInfo>();
+
+  const search = useEffectEvent(async () => {
+    const reply = await run(async () => {
+      // The platform looks around the position that the request tells.
+      await locate();
+      return callPlatform(makeRequestJSONGetNearAgents());
+    });
+    return reply ? parseData(reply).filter(isPlaced) : [];
+  });
+  useEffect(() => void search().then(setAgents), []);
+
+  const pins = useMemo(() => agents.map(pinOf), [agents]);
+  const region = useMemo(() => regionAround(lastPosition(), pins), [pins]);
+  return (
+    <Screen title="agentLocatorStrings.lbl_title_header" scroll={false} onBack={() => reset('DrawerStack')}>
+      <PinMap
+        region={region}
+        pins={pins}
+        onPress={(pin) => setChosen(pin === undefined ? undefined : agents[pin])}
+      />
+      {chosen && <AgentCard agent={chosen} />}
+    </Screen>
+  );
+}
+
+async function locate() {
+  try {
+    setPosition(await currentPosition());
+  } catch (error) {
+    void tell(`Error: Are location services on?\n${error instanceof Error ? error.message : String(error)}`);
+  }
+}
+
+const lastPosition = () => ({ latitude: Number(LATTITUDE_), longitude: Number(LONGITUDE_) });
+
+function AgentCard({ agent }: { agent: NearAgentInfo }) {
+  const directions = directionsTo(`${agent.Latitude},${agent.Longitude}`);
+  const address = `${agent.Address1} ${agent.Address2}`.trim();
+  const message = [nameOf(agent), agent.Phone, directions].join(' \n ');
+  return (
+    <View style={styles.card}>
+      <Text style={styles.name}>{nameOf(agent)}</Text>
+      <Text style={styles.line}>{agent.Phone}</Text>
+      <Text style={styles.line}>{address || `${strings('AgentLocator.lbl_Address')}N/A`}</Text>
+      <View style={styles.buttons}>
+        {directions !== '' && (
+          <Button
+            label="AgentLocator.btn_Direction"
+            onPress={() => void openExternalApp(directions)}
+            style={styles.button}
+          />
+        )}
+        <Button
+          label="AgentLocator.btn_Call"
+          onPress={() => void callNumber(agent.Phone)}
+          style={styles.button}
+        />
+        <Button
+          label="AgentLocator.btn_Share"
+          onPress={() => void shareMessage(message, strings('agentLocatorStrings.lbl_title_header'))}
+          style={styles.button}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    position: 'absolute',
+    right: 12,
+    bottom: 12,
+    left: 12,
+    padding: 16,
+    borderRadius: 5,
+    backgroundColor: AppColors.white_color,
+    boxShadow: '0 2px 10px rgba(0, 0, 0, 0.3)',
+  },
+  name: { fontSize: scaled(16), fontWeight: 'bold', color: AppColors.primary_color },
+  line: { marginTop: 4, fontSize: scaled(14), color: AppColors.dark_gray_color },
+  buttons: { flexDirection: 'row', gap: 8, marginTop: 14 },
+  button: { flex: 1, paddingHorizontal: 4 },
+});

@@ -1,0 +1,38 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+import { QRCodeAddAmountScreen } from './QRCodeAddAmountScreen';
+import { OpenScreenProvider } from '@/core/navigation';
+import { startPhone } from '@/tests/platform';
+import { SystemAlerts } from '@/widgets/dialogs/alerts';
+
+const open = jest.fn();
+
+async function ask(amount: string) {
+  await startPhone();
+  await render(
+    <>
+      <OpenScreenProvider routeKey="amount">
+        {(moves) => <QRCodeAddAmountScreen {...moves} open={open} params={undefined} />}
+      </OpenScreenProvider>
+      <SystemAlerts />
+    </>,
+  );
+  await fireEvent.changeText(screen.getByLabelText('Enter Amount'), amount);
+  await press('Generate QR Code');
+}
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+test.each(['', '  ', '0.00', '.', '-5', '1.2.3', '1e3', '1,234'])('no code asks for "%s"', async (amount) => {
+  await ask(amount);
+  screen.getByText(amount.trim() === '' ? 'Enter Amount' : 'Enter Valid Amount');
+  await press('OK');
+  expect(open).not.toHaveBeenCalled();
+});
+
+test('a keypad with a comma will do', async () => {
+  await ask('12,5');
+  expect(open).toHaveBeenCalledWith('GetMoneyGeneratedQRCode', {
+    flagFrom: 'AddAmountQRCode',
+    amount: '12.5',
+  });
+});

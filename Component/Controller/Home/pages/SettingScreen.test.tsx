@@ -1,0 +1,64 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+import { SettingScreen } from './SettingScreen';
+import { AppNavigator } from '@/core/app/AppNavigator';
+import { get_PersonalInfo, getExternalProductMenu, update_ProfilePicture } from '@/core/data/database';
+import { refresh } from '@/core/data/dataSync';
+import { setOnline } from '@/tests/phone/network';
+import { type Platform, signIn, startPhone } from '@/tests/platform';
+import { SystemAlerts } from '@/widgets/dialogs/alerts';
+
+jest.mock('@/core/app/screens', () => ({ screens: {} }));
+jest.requireMock('@/core/app/screens').screens.SplashScreen = () => SettingScreen;
+
+let platform: Platform;
+const stored = () => [get_PersonalInfo()[0], getExternalProductMenu()] as const;
+
+beforeEach(async () => {
+  platform = await startPhone();
+  await signIn(platform, platform.people.awa);
+  await refresh('personal');
+  await refresh('external');
+  update_ProfilePicture('picture');
+  await render(
+    <>
+      <AppNavigator />
+      <SystemAlerts />
+    </>,
+  );
+});
+afterEach(() => setOnline(true));
+
+const press = async (name: string) => fireEvent.press(await screen.findByText(name));
+
+test.each([
+  ['there is no connection', () => setOnline(false), /internet/i],
+  ['the platform refuses', () => refuse({ code: '999', description: 'Not now' }), 'Not now'],
+  ['the answer gets lost', () => refuse({ lost: true }), /went wrong/i],
+])('nothing is lost when %s', async (_, fail, alert) => {
+  const before = stored();
+  expect(before).toMatchObject([{ profile_pic: 'picture' }, expect.arrayContaining([expect.anything()])]);
+  for (const part of ['Personal Info Update', 'External Products Update']) {
+    fail();
+    await press(part);
+    await press('Yes');
+    await screen.findByText(alert);
+    await press('OK');
+  }
+  expect(stored()).toEqual(before);
+});
+
+function refuse(answer: Parameters<Platform['next']>[1]) {
+  platform.next('GetSubscriberPersonalInfo', answer);
+  platform.next('GetProductDetails', answer);
+}
+
+test('fresh information takes the place of the old, and the picture stays', async () => {
+  platform.people.awa.general.City = 'Port Belle';
+  await press('Personal Info Update');
+  await press('Yes');
+  await screen.findByText('Personal Info Updated Successful');
+  expect(get_PersonalInfo()).toMatchObject([
+    { GeneralInfo: expect.stringContaining('Port Belle'), profile_pic: 'picture' },
+  ]);
+});

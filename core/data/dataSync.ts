@@ -1,0 +1,94 @@
+import {
+  getExternalProductsResponse,
+  getGoodsellProductsResponse,
+  getInternalProductsResponse,
+} from './catalogue';
+import {
+  checkExternalProducts,
+  checkGoodSellProducts,
+  checkInternalProducts,
+  checkPersonalInfo,
+  get_PersonalInfo,
+} from './database';
+import { AccountType, ChildWallet, ServiceInfo, store } from './store';
+import { ownKind } from '@/core/account/accountKinds';
+import { getAgentPersonalInfoResponse, storeProfile } from '@/core/account/profile';
+import { CurrentUserPhone } from '@/core/account/session';
+import { callPlatform, operation } from '@/core/wire/calls';
+import { getExternalproductsJSON } from '@/core/wire/operations';
+import { endsSession, isAccepted, type Members, type Reply } from '@/core/wire/replies';
+import { EXTERNAL_SERVICE, GOODSELL_SERVICE, INTERNAL_SERVICE } from '@/core/wire/vocabulary';
+
+/** A part of what the phone keeps a copy of: fetched first, and only then put in the place of the old copy. */
+interface Part {
+  isStored(): boolean;
+  request(): Members;
+  keep(reply: Reply): unknown;
+}
+
+const products = (type: string) => () =>
+  operation(getExternalproductsJSON.MethodName, { [getExternalproductsJSON.ProductServiceType]: type });
+
+/** In the order in which a first login fetches them. */
+const parts = {
+  external: {
+    isStored: checkExternalProducts,
+    request: products(EXTERNAL_SERVICE),
+    keep: getExternalProductsResponse,
+  },
+  goods: {
+    isStored: checkGoodSellProducts,
+    request: products(GOODSELL_SERVICE),
+    keep: getGoodsellProductsResponse,
+  },
+  internal: {
+    isStored: checkInternalProducts,
+    request: products(INTERNAL_SERVICE),
+    keep: getInternalProductsResponse,
+  },
+  personal: {
+    isStored: checkPersonalInfo,
+    request: () => operation(ownKind()?.personalInfo ?? ''),
+    keep: keepPersonalInfo,
+  },
+} satisfies Record<string, Part>;
+
+export type SyncedPart = keyof typeof parts;
+
+/** What the menus need besides the stored profile. It is never that of another user. */
+function shareAccount(accountType: string, childWallet = '', serviceInfo = '') {
+  store.dispatch(AccountType(accountType));
+  store.dispatch(ChildWallet(childWallet));
+  store.dispatch(ServiceInfo(serviceInfo));
+}
+
+function keepPersonalInfo(reply: Reply) {
+  const info = getAgentPersonalInfoResponse(reply);
+  if (!isAccepted(reply) || !reply.user) return;
+  storeProfile(info, reply.user);
+  if (reply.user === CurrentUserPhone) shareAccount(info.AccountType, info.ChildWallet, info.ServiceInfo);
+}
+
+/** Fetches one part afresh. What is stored stays if that fails. */
+export async function refresh(name: SyncedPart): Promise<Reply> {
+  const part: Part = parts[name];
+  const reply = await callPlatform(part.request());
+  part.keep(reply);
+  return reply;
+}
+
+/**
+ * Fetches what a user who has just logged in lacks, and the profile at every login. A part that fails is fetched at
+ * the next login. Returns the last reply: one that ends the session ends the download, for the keys are gone.
+ */
+export async function downloadMissing(): Promise<Reply | undefined> {
+  shareAccount(get_PersonalInfo()[0]?.AccountType ?? '');
+  const missing = (['external', 'goods', 'internal'] as const).filter((name) => !parts[name].isStored());
+  const wanted: SyncedPart[] = ownKind() ? [...missing, 'personal'] : missing;
+  let reply: Reply | undefined;
+  for (const name of wanted) {
+    reply = await refresh(name);
+    if (endsSession(reply)) break;
+  }
+  return reply;
+}

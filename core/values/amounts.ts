@@ -1,0 +1,96 @@
+import { isOn, System } from '@/core/config';
+
+/*
+ * Money is counted in decimal digits. A binary fraction cannot hold most prices: 1.005 would round to 1.00.
+ */
+
+/** An amount as a field or the platform gives it. An empty text counts as zero. */
+export type Amount = string | number;
+
+/** A whole number of units, each worth one at the given decimal place. */
+type Decimal = { readonly units: bigint; readonly places: number };
+
+const NOT_A_NUMBER = 'NaN';
+
+/** The exact sum. Like the other results, "NaN" when an amount is not a number. */
+export const addAmounts = (...amounts: readonly Amount[]): string =>
+  combine(amounts, { units: 0n, places: 0 }, (sum, next) => {
+    const places = Math.max(sum.places, next.places);
+    return { units: unitsAt(places, sum) + unitsAt(places, next), places };
+  });
+
+/** The exact product. */
+export const multiplyAmounts = (...amounts: readonly Amount[]): string =>
+  combine(amounts, { units: 1n, places: 0 }, (product, next) => ({
+    units: product.units * next.units,
+    places: product.places + next.places,
+  }));
+
+/** The amount with two decimals, to the nearest hundredth. */
+export function roundTwoDecimals(amount: Amount): string {
+  const exact = read(amount);
+  return exact ? write({ units: unitsAt(2, exact), places: 2 }) : NOT_A_NUMBER;
+}
+
+function combine(
+  amounts: readonly Amount[],
+  start: Decimal,
+  step: (result: Decimal, next: Decimal) => Decimal,
+) {
+  let result = start;
+  for (const amount of amounts) {
+    const next = read(amount);
+    if (!next) return NOT_A_NUMBER;
+    result = step(result, next);
+  }
+  return write(result);
+}
+
+function read(amount: Amount): Decimal | undefined {
+  const text = String(amount).trim() || '0';
+  const parts = /^([+-]?)(?=\.?\d)(\d*)\.?(\d*)(?:e([+-]?\d{1,3}))?$/i.exec(text);
+  if (!parts) return undefined;
+  const [, sign = '', whole = '', fraction = '', exponent = '0'] = parts;
+  const units = BigInt(sign + whole + fraction);
+  const places = fraction.length - Number(exponent);
+  return places < 0 ? { units: units * 10n ** BigInt(-places), places: 0 } : { units, places };
+}
+
+function unitsAt(places: number, { units, places: had }: Decimal): bigint {
+  if (places >= had) return units * 10n ** BigInt(places - had);
+  const unit = 10n ** BigInt(had - places);
+  const half = unit / 2n;
+  return (units < 0n ? units - half : units + half) / unit;
+}
+
+function write({ units, places }: Decimal): string {
+  const digits = String(units < 0n ? -units : units).padStart(places + 1, '0');
+  const point = digits.length - places;
+  return (units < 0n ? '-' : '') + digits.slice(0, point) + (places ? `.${digits.slice(point)}` : '');
+}
+
+/**
+ * What an amount field keeps of the text in it. A comma that can only be a decimal point is one: many keypads
+ * offer no other.
+ */
+export function handleinputAmount(typed: string, allowDecimal: string = System.allowDecimal): string {
+  const decimals = Number.parseInt(allowDecimal, 10);
+  if (!(decimals > 0)) return typed.replace(/\D/g, '');
+  const text = typed.replace(new RegExp(`^([^.,]*),(\\d{0,${decimals}}[^.,\\d]*)$`), '$1.$2');
+  if (new RegExp(`^\\d*(\\.\\d{0,${decimals}})?$`).test(text)) return text;
+  const leading = new RegExp(`^(\\d+(\\.\\d{${decimals}})?|\\.\\d{${decimals}})`);
+  return leading.exec(text.replace(/[^\d.]/g, ''))?.[0] ?? '';
+}
+
+/** Sarka shows the digits before the point in groups of three; other editions show the amount as it came. */
+export function formatAmountWithSpaces(amount: Amount): string {
+  const text = String(amount);
+  if (!isOn('SARKA')) return text;
+  const [whole = '', ...fraction] = text.split('.');
+  return [whole.replace(/\B(?=(\d{3})+$)/g, ' '), ...fraction].join('.');
+}
+
+export const displayCurrencySymbolWithoutBreaket = (): string => System.currencyCode3Char;
+
+/** What stands behind the label of an amount. */
+export const displayCurrencySymbol = (): string => ` (${System.currencyCode3Char})`;

@@ -1,0 +1,144 @@
+import { keyFromBuild } from './encoding';
+import { AESEncoder } from './native';
+import { isAccepted, isObject, type Members, PAID, parseJson, withoutNulls } from './replies';
+import { makeCommanRequestParams } from './transport';
+import {
+  AppVersionCode,
+  LATITUDE,
+  LONGITUDE,
+  REQUEST_UNIQUE_ID,
+  RESPONSE_CODE,
+  RESPONSE_CODE_VALUE_DELETED_TERMINAL,
+  RESPONSE_CODE_VALUE_INACTIVE_TERMINAL,
+  SESSIONID,
+} from './vocabulary';
+import { CurrentUserPhone } from '@/core/account/session';
+import { ALGO_AES, buildValue, FLAG_TO_ENCRYPT_QR } from '@/core/config';
+import {
+  getUserInfo,
+  removeExternalsProducts,
+  removeGoodSellProducts,
+  removeInternalsProducts,
+  removePersonalInfo,
+  removeUserInfo,
+} from '@/core/data/database';
+import { getData, LOGIN_PHONE_NUMBER, removeDataFromKey } from '@/core/data/storage';
+import { getRequestUniqueID } from '@/core/phone';
+
+/** What a phone number needs to talk to the platform. It is read once, when a call starts, and goes with it. */
+export interface Keys {
+  phone: string;
+  encryptionKey: string;
+  signKey: string;
+  activationCode: string;
+  sessionID: string;
+}
+
+/** The keys of the current user; nothing when the number is not activated on this phone. */
+export function currentKeys(): Keys | undefined {
+  const row = getUserInfo();
+  return (
+    row && {
+      phone: CurrentUserPhone,
+      encryptionKey: row.encryption_key,
+      signKey: row.sign_key,
+      activationCode: row.activation_code,
+      sessionID: row.sessionID,
+    }
+  );
+}
+
+const encrypt = (text: string, { encryptionKey, signKey }: Pick<Keys, 'encryptionKey' | 'signKey'>) =>
+  AESEncoder.encrypt(text, ALGO_AES, encryptionKey, signKey);
+const decrypt = (text: string, { encryptionKey, signKey }: Pick<Keys, 'encryptionKey' | 'signKey'>) =>
+  AESEncoder.decrypt(text, ALGO_AES, encryptionKey, signKey);
+
+/** A request with what every request tells, in the platform's order. */
+const completed = (request: Members, { sessionID }: Keys): Members => ({
+  ...makeCommanRequestParams({
+    ...request,
+    [AppVersionCode]: '',
+    [REQUEST_UNIQUE_ID]: getRequestUniqueID(),
+  }),
+  ...(sessionID && { [SESSIONID]: sessionID }),
+});
+
+export const makeEncryptedData = (request: Members, keys: Keys): string =>
+  encrypt(JSON.stringify(completed(request, keys)), keys);
+
+/** The same before the phone number is activated here: such a request tells no position. */
+export const makeEncryptedDataForSetUser = (request: Members, keys: Keys): string =>
+  encrypt(JSON.stringify({ ...completed(request, keys), [LATITUDE]: '0.0', [LONGITUDE]: '0.0' }), keys);
+
+/** Forgets all that this phone keeps for a number, but its points. */
+async function clearLocalUserData(phone: string) {
+  removeExternalsProducts(phone);
+  removeGoodSellProducts(phone);
+  removeInternalsProducts(phone);
+  removePersonalInfo(phone);
+  removeUserInfo(phone);
+  await forgetLoginNumber(phone);
+}
+
+async function forgetLoginNumber(phone: string) {
+  if ((await getData(LOGIN_PHONE_NUMBER)) === phone) await removeDataFromKey(LOGIN_PHONE_NUMBER);
+}
+
+export interface Decoded {
+  /** Whether it comes from the platform, beyond doubt. */
+  isGenuine: boolean;
+  members: Members;
+}
+
+interface Reading {
+  keepNulls?: boolean;
+  /** What a plain "inactive terminal" costs. */
+  onInactive?: (phone: string) => Promise<void>;
+}
+
+/**
+ * Reads a reply of the sealed road. The platform may refuse in plain words, but a plain success proves nothing,
+ * for anybody in between could have written it: it counts as one with a wrong signature.
+ */
+export async function makeDecryptData(
+  data: Members | string,
+  keys: Keys,
+  { keepNulls, onInactive = clearLocalUserData }: Reading = {},
+): Promise<Decoded | undefined> {
+  if (isObject(data) && !isAccepted(data, PAID)) {
+    if (data[RESPONSE_CODE] === RESPONSE_CODE_VALUE_INACTIVE_TERMINAL) await onInactive(keys.phone);
+    return { isGenuine: true, members: data };
+  }
+  const { isGenuine, text } = decrypt(JSON.stringify(isObject(data) ? '' : data), keys);
+  const members = parseJson(text, keepNulls ? undefined : withoutNulls);
+  if (!isObject(members)) return undefined;
+  if (members[RESPONSE_CODE] === RESPONSE_CODE_VALUE_DELETED_TERMINAL) await clearLocalUserData(keys.phone);
+  return { isGenuine, members };
+}
+
+/** The same while credentials are being set: the number has no rows yet that could be lost. */
+export const makeDecryptDataForSetUser = (data: Members | string, keys: Keys) =>
+  makeDecryptData(data, keys, { onInactive: forgetLoginNumber });
+
+// --- QR codes and NFC tags, which every phone of a build can read --------------------------------
+
+export const getEncryptionKey = (): string => keyFromBuild(buildValue('ENCRYPTION_KEY'));
+export const getSignKey = (): string => keyFromBuild(buildValue('SIGN_KEY'));
+const sharedKeys = () => ({ encryptionKey: getEncryptionKey(), signKey: getSignKey() });
+
+/** Seals what a QR code says, an object, or what a tag says, a text. */
+export const EncryptedDataForQR_AND_NFCData = (data: unknown, kind: string): string =>
+  encrypt(kind === FLAG_TO_ENCRYPT_QR ? JSON.stringify(data) : String(data), sharedKeys());
+
+/** What a scanned QR code says, or a refusal with code and description. */
+export function DecryptQR(code: string): Members {
+  const members = parseJson(decrypt(code, sharedKeys()).text);
+  return isObject(members) ? members : {};
+}
+
+/** What a tag says, or a refusal as JSON. */
+export function makeDecryptDataForQR(tag: string): string {
+  const { text } = decrypt(tag, sharedKeys());
+  const content = parseJson(text, withoutNulls);
+  return isObject(content) ? JSON.stringify(content) : text;
+}

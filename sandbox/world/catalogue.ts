@@ -1,0 +1,243 @@
+import type { Reply } from '../operation.ts';
+import { kinds, type Kind, type Person, type UserType } from './people.ts';
+
+/** The platform sends its tables column by column. */
+const columns = (rows: readonly Reply[]): Reply =>
+  Object.fromEntries(Object.keys(rows[0] ?? {}).map((name) => [name, rows.map((row) => row[name])]));
+
+// Moving money between accounts of the platform
+
+/**
+ * The modules with their services, which are named by who sends to whom: S a customer, CD a child wallet, OS a
+ * customer of another operator, NR somebody without an account, A an agent, M a merchant, O a branch point, B a
+ * bank, EC an enterprise, T the holder of a token.
+ */
+const modules = {
+  cashIn: ['1', 'Cash In', 'cash-in', 'A2S O2S B2S'],
+  agentTransfer: ['2', 'Agent Transfer', 'agent-transfer', 'A2A'],
+  withdrawal: ['3', 'Withdrawal', 'withdraw', 'A2B O2B B2B EC2B'],
+  businessPayment: ['4', 'Enterprise Payment', 'business-payment', 'S2EC CD2EC A2EC M2EC'],
+  walletTopup: ['5', 'Wallet Top Up', 'Load-in', 'A2O O2O B2O'],
+  p2pTransfer: ['6', 'Money Transfer', 'send-money', 'S2S S2NR CD2S CD2CD CD2OS A2NR O2NR'],
+  cashOut: ['7', 'Cash Out', 'cash-out', 'S2A CD2A'],
+  merchantPayment: ['8', 'Merchant Payment', 'merchant-payment', 'S2M CD2M M2M'],
+  merchantTransfer: ['9', 'Merchant Transfer', 'transfer', 'M2MT'],
+  merchantSettlement: ['10', 'Settlement', 'to-bank', 'M2B'],
+  branchTransfer: ['11', 'Branch Transfer', 'branch-transfer', 'O2OB'],
+  e2ePayment: ['13', 'Payment to an Enterprise', 'a2a', 'EC2EC'],
+  disbursement: ['14', 'Disbursement', 'salary', 'EC2S'],
+  bankTransfer: ['15', 'Bank Transfer', 'bank-transfer', 'B2BB'],
+  tokenRedeem: ['17', 'Redeem Token', 'redeem-token', 'A2T O2T'],
+} as const;
+
+const forAgents = ['cashIn', 'agentTransfer', 'withdrawal', 'businessPayment', 'walletTopup'] as const;
+const forAssistants = ['cashIn', 'withdrawal', 'tokenRedeem', 'p2pTransfer'] as const;
+const modulesOf: { readonly [Name in Kind]: readonly (keyof typeof modules)[] } = {
+  subscriber: ['cashOut', 'p2pTransfer', 'merchantPayment', 'businessPayment'],
+  childWallet: ['cashOut', 'p2pTransfer', 'merchantPayment', 'businessPayment'],
+  agentChanel: [...forAgents, 'tokenRedeem', 'p2pTransfer'],
+  agent: [...forAgents, 'tokenRedeem', 'p2pTransfer'],
+  cardAgent: [...forAgents, 'tokenRedeem', 'p2pTransfer'],
+  agentChanelASR: [...forAssistants, 'businessPayment'],
+  agentASR: [...forAssistants, 'businessPayment'],
+  merchantTop: ['merchantPayment', 'merchantTransfer', 'merchantSettlement', 'businessPayment'],
+  merchantTopLast: ['merchantPayment', 'merchantTransfer', 'merchantSettlement', 'businessPayment'],
+  merchantChanel: ['merchantPayment', 'merchantSettlement', 'businessPayment'],
+  merchant: ['merchantPayment', 'merchantSettlement'],
+  merchantTerminal: ['merchantPayment'],
+  cocChanel: [...forAssistants, 'branchTransfer', 'walletTopup'],
+  coc: [...forAssistants, 'walletTopup'],
+  cocChanelASR: forAssistants,
+  cocASR: forAssistants,
+  enterprise: ['withdrawal', 'e2ePayment', 'disbursement'],
+  bankChanel: ['cashIn', 'withdrawal', 'walletTopup'],
+  bank: ['cashIn', 'bankTransfer', 'withdrawal', 'walletTopup'],
+  bankChanelASR: ['cashIn', 'withdrawal'],
+  bankASR: ['cashIn', 'withdrawal'],
+};
+
+/** Who somebody is in the names of the services. Customers also see what they may grant to a child wallet. */
+const senders: { readonly [Type in UserType]: readonly string[] } = {
+  '1': ['A'],
+  '2': ['S', 'CD'],
+  '3': ['M'],
+  '4': ['O'],
+  '5': ['EC'],
+  '6': ['B'],
+};
+
+const internalServices = ({ kind }: Person): Reply[] =>
+  modulesOf[kind].flatMap((module) => {
+    const [InternalModuleID, ModuleName, image, services] = modules[module];
+    const mine = kind === 'childWallet' ? ['CD'] : senders[kinds[kind].userType];
+    return services.split(' ').flatMap((service, place) =>
+      mine.includes(service.split('2')[0] ?? '')
+        ? {
+            InternalModuleID,
+            ModuleName,
+            ServiceID: `${InternalModuleID}0${place + 1}`,
+            ServiceName: ModuleName,
+            ServiceCode: `S-${service}`,
+            ServiceType: '0',
+            ServiceImage: `ms-icon-${image}`,
+            MinAmount: '1',
+            MaxAmount: '5000',
+          }
+        : [],
+    );
+  });
+
+// What outside providers and shops sell
+
+const field = (Key: string, Name: string, more: object = {}) => ({
+  FieldType: 'String',
+  Key,
+  Name,
+  Order: '1',
+  ResponseDescription: `${Name} is not valid`,
+  Validation: { MinLength: '3', MaxLength: '20', Required: 'Required', Show: 'Yes', IsEditable: 'Yes' },
+  ...more,
+});
+const reference = { TxReference: 'Yes' };
+const phone = {
+  Phone: {
+    Title: 'Phone Number',
+    Pattern: '',
+    Validation: { MinLength: '8', MaxLength: '12', Required: 'Required' },
+    ResponseDescription: 'Enter a valid phone number',
+  },
+};
+const email = {
+  Email: {
+    Title: 'E-mail',
+    Pattern: '',
+    Validation: {},
+    ResponseDescription: 'Enter a valid e-mail address',
+  },
+};
+
+const phoneReference = { NotificationInfo: { Phone: { ...phone.Phone, ...reference } } };
+const meter = { FieldInfo: [field('MeterNumber', 'Meter Number', reference)], NotificationInfo: email };
+const account = { FieldInfo: [field('AccountNumber', 'Account Number', reference)], NotificationInfo: phone };
+const remittance = {
+  FieldInfo: [
+    field('receiverfirstName', 'First Name of the Receiver'),
+    field('receiverlastName', 'Last Name of the Receiver', reference),
+    field('senderlastName', 'Last Name of the Sender'),
+  ],
+  NotificationInfo: phone,
+};
+const country = field('Country', 'Country', {
+  FieldType: 'Dropdown',
+  Values: { SN: 'Senegal', ML: 'Mali' },
+  ...reference,
+});
+
+type Service = readonly [id: string, name: string, moduleID: string, module: string, image: string];
+const airtime: Service = ['1', 'Airtime', '1', 'Top Up', 'airtime'];
+const internet: Service = ['2', 'Mobile Internet', '1', 'Top Up', 'internet'];
+const electricity: Service = ['3', 'Electricity', '2', 'Bill Payment', 'electricity'];
+const water: Service = ['4', 'Water', '2', 'Bill Payment', 'water'];
+const codes: Service = ['5', 'Prepaid Codes', '3', 'PIN Sale', 'pin'];
+const toBank: Service = ['9', 'To Bank', '4', 'Wallet', 'to-bank'];
+const fromBank: Service = ['10', 'From Bank', '4', 'Wallet', 'from-bank'];
+const shops: Service = ['12', 'Shop Vouchers', '100', 'Goods', 'goods-service'];
+
+/** "1-500" stands for any amount between the two, "5 10" for a choice of prices; a fee follows after "+". */
+type Product = readonly [Service, seller: string, code: string, name: string, prices: string, asks: object];
+const products: readonly Product[] = [
+  [airtime, 'Zeltel', 'ZELTEL', 'Zeltel Airtime', '1-500', phoneReference],
+  [airtime, 'Zeltel', 'ZELTELPLAN', 'Zeltel Talk Plans', '5 10 20 +2%', phoneReference],
+  [airtime, 'Orbia', 'ORBIA', 'Orbia Airtime', '1-200', phoneReference],
+  [internet, 'Zeltel', 'ZELTELNET', 'Zeltel Internet', '3 8 15 +0.25', phoneReference],
+  [electricity, 'Lumina', 'LUMINA', 'Lumina Electricity', '1-2000', meter],
+  [electricity, 'Senelec', 'SENELEC', 'Electricity Bill', '1-2000', meter],
+  [electricity, 'Woyofal', 'WOYOFAL', 'Prepaid Meter', '1-500', meter],
+  [water, 'SDE', 'SDE', 'Water Bill', '1-1000', meter],
+  [codes, 'Gamora', 'GAMORA', 'Game Codes', '10 25 50', { NotificationInfo: { ...phone, ...email } }],
+  [codes, 'Zeltel', 'ZELTELPIN', 'Zeltel Scratch Cards', '1 2 5 +1%', { NotificationInfo: phone }],
+  [toBank, 'Harbour Bank', 'HARBOURIN', 'To a Bank Account', '5-5000', account],
+  [toBank, 'APG', 'APG', 'Cash in Another Country', '5-1000', { FieldInfo: [country] }],
+  [toBank, 'Baysim', 'BAYSIM', 'Baysim Account', '5-1000', account],
+  [toBank, 'TagPay', 'TAGPAYOUT', 'TagPay Account', '5-1000', account],
+  [toBank, 'PayCard', 'PAYCARDOUT', 'PayCard', '5-1000', account],
+  [fromBank, 'Harbour Bank', 'HARBOUROUT', 'From a Bank Account', '5-5000', account],
+  [fromBank, 'Wari', 'WARI', 'Wari Transfer', '1-5000', remittance],
+  [fromBank, 'TagPay', 'TAGPAYIN', 'TagPay Account', '5-1000', account],
+  [fromBank, 'PayCard', 'PAYCARDPAY', 'PayCard', '5-1000', account],
+  [shops, 'Groceries', 'GROCERIES', 'Groceries Voucher', '5-300', { NotificationInfo: phone }],
+  [shops, 'Books', 'BOOKS', 'Book Voucher', '10 20', { NotificationInfo: email }],
+];
+
+const extraProducts = (count = 0): Product[] =>
+  Array.from({ length: count }, (_, place) => [
+    internet,
+    'Orbia',
+    `ORBIANET${place + 1}`,
+    `Orbia Internet ${place + 1}`,
+    `${place + 1}`,
+    phoneReference,
+  ]);
+
+/** The modules that each kind of account may sell or use. */
+const modulesSold: { readonly [Type in UserType]: string } = {
+  '1': '1 2 3 4 100',
+  '2': '1 2 3 4 100',
+  '3': '1 2 100',
+  '4': '1 2 3 4',
+  '5': '',
+  '6': '2',
+};
+
+function denominations(prices: string) {
+  const [amounts = '', fee] = prices.split('+');
+  const Fee = fee && {
+    SurchargeType: fee.endsWith('%') ? '0' : '1',
+    SurchargeValue: fee.replace('%', ''),
+  };
+  return amounts
+    .trim()
+    .split(' ')
+    .map((amount) => {
+      const [MinAmount, MaxAmount = MinAmount] = amount.split('-');
+      return { MinAmount, MaxAmount, IsProductDenominationActive: '1', ...(Fee && { Fee }) };
+    });
+}
+
+const soldProducts = ({ kind, extraProducts: extra }: Person, goods: boolean): Reply[] =>
+  [...products, ...extraProducts(extra)].flatMap(([service, seller, code, name, prices, asks], place) => {
+    const [SystemServiceID, SystemServiceName, SystemModuleID, SystemModuleName, image] = service;
+    const sold = modulesSold[kinds[kind].userType].split(' ').includes(SystemModuleID);
+    if (!sold || goods !== (service === shops)) return [];
+    return {
+      ProductID: String(place + 1),
+      ProductName: name,
+      ProductCode: code,
+      ProductType: prices.includes('-') ? '0' : '1',
+      Description: name,
+      ServiceOrder: SystemServiceID,
+      SystemServiceID,
+      SystemServiceName,
+      SystemModuleID,
+      SystemModuleName,
+      ...(goods
+        ? { CategoryID: seller.toUpperCase(), CategoryName: seller }
+        : {
+            ImageCode: '',
+            OperatorID: seller.toUpperCase(),
+            OperatorName: seller,
+            ImageID: '',
+            ImageType: '',
+          }),
+      ServiceIconWeb: `ms-icon-${image}`,
+      ProfileInfo: { ...asks, MinorCurrency: '2' },
+      ProductDenominationList: denominations(prices),
+    };
+  });
+
+/** What an account may use, by `ProductServiceType`. */
+export const catalogue: Readonly<Record<string, (person: Person) => Reply>> = {
+  '0': (person) => ({ ServiceList: columns(internalServices(person)) }),
+  '1': (person) => ({ ProductList: columns(soldProducts(person, false)) }),
+  '2': (person) => ({ ProductList: columns(soldProducts(person, true)) }),
+};

@@ -1,0 +1,57 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { type Platform, signIn } from './platform';
+import { logIn } from '@/Component/Controller/AccountAccess/login/login';
+import { AppRoot } from '@/core/app/AppRoot';
+import { navigator, resetTo } from '@/core/navigation';
+import type { ParamsOf, RouteName } from '@/core/routes';
+import type { Person } from '@/sandbox/world/people';
+
+/* The whole app on a phone, and what a user does with it. */
+
+/** The route that the user sees. */
+export const where = () => navigator.getCurrentRoute()?.name;
+export const arriveAt = (route: RouteName) => waitFor(() => expect(where()).toBe(route));
+
+/** Starts the app, up to the login. */
+export async function openApp() {
+  await render(<AppRoot />);
+  await arriveAt('LoginScreen');
+}
+
+/** Starts the app with a sample account logged in, at home. */
+export async function openHome(platform: Platform, person: Person) {
+  await signIn(platform, person);
+  await openApp();
+  await act(async () => {
+    await logIn(person.phone, person.password ?? person.mpin ?? '');
+    resetTo('DrawerStack');
+  });
+  await arriveAt('HomeScreen');
+}
+
+/** Opens a route over the one that is shown, as a menu would. */
+export async function openRoute<Name extends RouteName>(route: Name, params?: ParamsOf<Name>) {
+  await act(async () => navigator.navigate<string>(route, params));
+}
+
+type Words = string | RegExp;
+
+export const press = async (name: Words) => fireEvent.press(await screen.findByRole('button', { name }));
+export const type = async (field: Words, text: string) =>
+  fireEvent.changeText(await screen.findByLabelText(field), text);
+
+/** Picks an option from the list that a field opens. */
+export async function choose(field: Words, option: Words) {
+  await fireEvent.press(await screen.findByRole('combobox', { name: field }));
+  await fireEvent.press(await screen.findByRole('radio', { name: option }));
+}
+
+/** Reads an alert, and puts it away. */
+export async function dismiss(message: Words) {
+  await screen.findByText(message);
+  await press('OK');
+}
+
+export const pass = (milliseconds: number) =>
+  act(() => new Promise((done) => setTimeout(done, milliseconds)));

@@ -1,8 +1,0 @@
-import { useShared } from '../core/store';
-import { AlertCard } from './alerts';
-
-/** The message that the store's `alert` shows. */
-export function CustomAlertModal({ onOkPress }: { onOkPress: () => void }) {
-  const { isShowing, title, message } = useShared(({ alert }) => alert);
-  return isShowing && <AlertCard title={title} message={message} buttons={['OK']} answer={onOkPress} />;
-}

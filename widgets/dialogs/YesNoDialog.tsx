@@ -1,0 +1,35 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { Dialog } from './Dialog';
+import { Button } from '@/widgets/Button';
+import { AppColors } from '@/widgets/look/palette';
+import { scaled } from '@/widgets/look/sizes';
+
+interface Props {
+  title: string;
+  onAnswer: (isYes: boolean) => void;
+}
+
+/** Asks something that only yes or no can answer. */
+export const YesNoDialog = ({ title, onAnswer }: Props) => (
+  <Dialog label={title}>
+    <Text style={styles.title}>{title}</Text>
+    <View style={styles.buttons}>
+      <Button label="globalStrings.lbl_yes" onPress={() => onAnswer(true)} style={styles.button} />
+      <Button
+        label="globalStrings.lbl_no"
+        onPress={() => onAnswer(false)}
+        style={[styles.button, styles.no]}
+        captionStyle={styles.noCaption}
+      />
+    </View>
+  </Dialog>
+);
+
+const styles = StyleSheet.create({
+  title: { fontSize: scaled(18), fontWeight: 'bold', textAlign: 'center', color: AppColors.primary_color },
+  buttons: { flexDirection: 'row', gap: 12, marginTop: 20 },
+  button: { flex: 1 },
+  no: { backgroundColor: AppColors.Light_gray },
+  noCaption: { color: AppColors.text_gray_color },
+});

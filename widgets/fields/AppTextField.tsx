@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { type KeyboardTypeOptions, TextInput } from 'react-native';
+
+import { type FieldEnd, FieldFrame, fieldInput } from './FieldFrame';
+import { AppColors } from '@/widgets/look/palette';
+import { type Label, textOf } from '@/widgets/text';
+
+interface Props {
+  title: Label;
+  /** What a screen reader says in place of the title. */
+  label?: string;
+  value: string;
+  onChangeText?: (text: string) => void;
+  type?: Extract<KeyboardTypeOptions, 'default' | 'numeric' | 'decimal-pad' | 'email-address'>;
+  secureTextEntry?: boolean;
+  maximumLength?: number;
+  editable?: boolean;
+  onFocus?: () => void;
+  /** What the keyboard's Enter key does, in the last field of a form. */
+  onSubmit?: () => void;
+  right?: FieldEnd;
+}
+
+/** A text field. It shows `value`, whatever is typed. */
+export function AppTextField({
+  title,
+  label = textOf(title),
+  type = 'default',
+  maximumLength,
+  editable = true,
+  onFocus,
+  onSubmit,
+  right,
+  ...input
+}: Props) {
+  const [isFocused, setFocused] = useState(false);
+  return (
+    <FieldFrame title={title} isFilled={input.value !== ''} isFocused={isFocused && editable} right={right}>
+      <TextInput
+        {...input}
+        aria-label={label}
+        keyboardType={type}
+        maxLength={maximumLength}
+        editable={editable}
+        returnKeyType="done"
+        onSubmitEditing={onSubmit}
+        autoCapitalize="none"
+        autoComplete="off"
+        autoCorrect={false}
+        selectionColor={AppColors.text_tint_color}
+        onFocus={() => {
+          setFocused(true);
+          onFocus?.();
+        }}
+        onBlur={() => setFocused(false)}
+        style={fieldInput}
+      />
+    </FieldFrame>
+  );
+}

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+
+import { AppTextField } from './AppTextField';
+import type { FieldEnd } from './FieldFrame';
+import { MPINLength } from '@/core/config';
+import type { Glyph } from '@/widgets/look/icons';
+import type { Label } from '@/widgets/text';
+
+interface Props {
+  title: Label;
+  value: string;
+  onChangeText: (digits: string) => void;
+  length?: number;
+  toggle?: Toggle;
+  onSubmit?: () => void;
+}
+
+/** What shows and hides the digits: a link, or a picture for each state. */
+type Toggle = 'link' | keyof typeof pictures;
+
+const pictures = {
+  eye: { hidden: 'ic_visibility_off_24px', shown: 'ic_remove_red_eye_24px' },
+  /** An eye that says what a press does, not how it is. */
+  invitingEye: { hidden: 'ic_remove_red_eye_24px', shown: 'ic_visibility_off_24px' },
+  lock: { hidden: 'ic_lock_24px', shown: 'ic_lock_open_24px' },
+} as const satisfies Record<string, { hidden: Glyph; shown: Glyph }>;
+
+/** An MPIN or another secret of digits, hidden until the user wants to see it. */
+export function MpinField({
+  title,
+  value,
+  onChangeText,
+  length = MPINLength,
+  toggle = 'eye',
+  onSubmit,
+}: Props) {
+  const [isHidden, setHidden] = useState(true);
+  const label = isHidden ? 'globalStrings.lbl_show_mpin' : 'globalStrings.lbl_hide_mpin';
+  const onPress = () => setHidden(!isHidden);
+  const right: FieldEnd =
+    toggle === 'link'
+      ? { link: label, onPress }
+      : { icon: pictures[toggle][isHidden ? 'hidden' : 'shown'], label, onPress };
+  return (
+    <AppTextField
+      title={title}
+      value={value}
+      onChangeText={(text) => onChangeText(text.replace(/\D/g, ''))}
+      type="numeric"
+      secureTextEntry={isHidden}
+      maximumLength={length}
+      right={right}
+      onSubmit={onSubmit}
+    />
+  );
+}

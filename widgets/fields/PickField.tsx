@@ -1,0 +1,40 @@
+import { Pressable, StyleSheet, Text } from 'react-native';
+
+import { FieldFrame, fieldInput } from './FieldFrame';
+import type { Glyph } from '@/widgets/look/icons';
+import { scaled } from '@/widgets/look/sizes';
+import { type Label, textOf } from '@/widgets/text';
+
+interface Props {
+  title: Label;
+  value: string;
+  icon: Glyph;
+  /** Whether what fills it is being shown. */
+  isOpen: boolean;
+  onPress: () => void;
+}
+
+/** How many letters stand in one line of a small phone. */
+const line = 28;
+
+/** A field that nobody writes in: a press opens what fills it, such as a list or a calendar. */
+export const PickField = ({ title, value, icon, isOpen, onPress }: Props) => (
+  <FieldFrame title={title} isFilled={value !== ''} isFocused={isOpen} right={{ icon }}>
+    <Pressable
+      role="combobox"
+      aria-label={textOf(title)}
+      aria-expanded={isOpen}
+      aria-valuetext={value}
+      onPress={onPress}
+      style={StyleSheet.absoluteFill}
+    >
+      <Text numberOfLines={2} style={[fieldInput, value.length > line && styles.long]}>
+        {value}
+      </Text>
+    </Pressable>
+  </FieldFrame>
+);
+
+const styles = StyleSheet.create({
+  long: { paddingBottom: 0, fontSize: scaled(12), lineHeight: scaled(14) },
+});

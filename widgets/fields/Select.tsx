@@ -1,0 +1,40 @@
+import { useState } from 'react';
+
+import { type Option, OptionSheet } from './OptionSheet';
+import { PickField } from './PickField';
+import type { Label } from '@/widgets/text';
+
+interface Props {
+  title: Label;
+  options: readonly Option[];
+  /** The `id` of the chosen option; the empty text while there is none. */
+  value: string;
+  onChange: (id: string) => void;
+}
+
+/** A field that one fills from a list. */
+export function Select({ title, options, value, onChange }: Props) {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <PickField
+        title={title}
+        value={options.find(({ id }) => id === value)?.label ?? ''}
+        icon="ic_keyboard_arrow_down_24px"
+        isOpen={isOpen}
+        onPress={() => setOpen(true)}
+      />
+      {isOpen && (
+        <OptionSheet
+          title={title}
+          options={options}
+          value={value}
+          onClose={(id) => {
+            setOpen(false);
+            if (id !== undefined && id !== value) onChange(id);
+          }}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,12 @@
+import { tell } from '@/widgets/dialogs/alerts';
+import { type Label, textOf } from '@/widgets/text';
+
+/** What must not be, and the text that says so. */
+export type Check = readonly [fails: boolean, text: Label];
+
+/** Whether everything is in order. If not, the user is told of the first thing that isn't. */
+export function passes(checks: readonly Check[]): boolean {
+  const failed = checks.find(([fails]) => fails);
+  if (failed) void tell(textOf(failed[1]));
+  return !failed;
+}

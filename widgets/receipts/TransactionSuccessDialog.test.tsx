@@ -1,0 +1,75 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+import { statusRow, TransactionSuccessDialog } from './TransactionSuccessDialog';
+import { PAID, type Reply } from '@/core/wire/replies';
+import { allowPhotos, saved, shared } from '@/tests/phone/pictures';
+import { SystemAlerts } from '@/widgets/dialogs/alerts';
+import { AppColors } from '@/widgets/look/palette';
+
+const replyOf = (ResponseCode: string, outcome: Reply['outcome'] = 'answered'): Reply => ({
+  ResponseCode,
+  ResponseDescription: '',
+  outcome,
+});
+const onSchedule = jest.fn();
+beforeEach(() => onSchedule.mockClear());
+
+const showReceipt = (reply = replyOf('000')) =>
+  render(
+    <>
+      <TransactionSuccessDialog
+        reply={reply}
+        rows={[statusRow(reply, { accept: PAID }), { fieldName: 'Amount', fieldValue: '15.00' }]}
+        message="You paid to Moussa"
+        onSchedule={onSchedule}
+        onClose={() => {}}
+      />
+      <SystemAlerts />
+    </>,
+  );
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+async function download() {
+  await press('Download');
+  await press('OK'); // however it went, the user is told
+}
+
+test.each([
+  ['shared', () => press('Share'), shared],
+  ['saved', download, saved],
+])('a receipt is %s without its buttons', async (_, take, pictures) => {
+  await showReceipt();
+  await take();
+  await press('Autopay');
+  expect(onSchedule).toHaveBeenCalled();
+
+  const [[name, picture] = []] = pictures;
+  expect(name).toMatch(/^IMG_\d{14}\.png$/);
+  await render(<>{picture}</>);
+  for (const text of ['Transaction Notification', 'Amount', '15.00', 'You paid to Moussa']) {
+    screen.getByText(text);
+  }
+  screen.getByRole('img', { name: 'Kovalta' });
+  expect(screen.queryAllByRole('button')).toEqual([]);
+});
+
+test('without leave to save photos nothing is saved, or called saved', async () => {
+  saved.clear();
+  allowPhotos(false);
+  await showReceipt();
+  await press('Download');
+  screen.getByText(/^You denied/);
+  await press('OK');
+  expect(screen.queryByText(/successfully/)).toBeNull();
+  expect(saved.size).toBe(0);
+});
+
+test.each([
+  ['a payment', replyOf('000'), 'Success', AppColors.success_color],
+  ['a provider that takes its time', replyOf('099'), 'Success', AppColors.error_color],
+  ['a refusal', replyOf('117'), 'Fail', AppColors.error_color],
+  ['a lost answer', replyOf('APPGENERAL999', 'unknown'), 'Pending', AppColors.pending_color],
+])('the receipt of %s says so', async (_, reply, status, backgroundColor) => {
+  await showReceipt(reply);
+  expect(screen.getByText(status)).toHaveStyle({ backgroundColor });
+});

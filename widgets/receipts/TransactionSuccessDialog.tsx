@@ -1,0 +1,138 @@
+import { type ComponentRef, useRef } from 'react';
+import { Pressable, StyleSheet, Text, type View } from 'react-native';
+
+import type { ConfirmationRow } from './ConfirmationRow';
+import { saveImahePhotos, shareScreenshot } from './sharing';
+import { TransactionSummary } from './TransactionSummary';
+import { accessType, AccessTypeEnum } from '@/core/enums';
+import { isAccepted, type Reply } from '@/core/wire/replies';
+import { strings, type TextKey } from '@/strings';
+import { Dialog, RoundButton } from '@/widgets/dialogs/Dialog';
+import { Icon } from '@/widgets/look/icons';
+import { AppColors } from '@/widgets/look/palette';
+import { scaled } from '@/widgets/look/sizes';
+
+interface Props {
+  rows: readonly ConfirmationRow[];
+  /** The reply that the receipt is about. It gives the status its colour. */
+  reply: Reply;
+  message?: string;
+  /** Offers to pay the same again regularly. */
+  onSchedule?: () => void;
+  onClose: () => void;
+  variant?: keyof typeof variants;
+}
+
+const variants = {
+  transfer: {
+    title: 'getMoneyString.lbl_getMoney_transaction_notification',
+    details: 'getMoneyString.lbl_getMoney_transaction_details',
+    hasLine: false,
+  },
+  loan: {
+    title: 'MyLoanStrings.msg_Loan_Notification',
+    details: 'MyLoanStrings.lbl_Loan_Details',
+    hasLine: true,
+  },
+  repayment: {
+    title: 'MyLoanStrings.msg_Repayment_Loan_Notification',
+    details: 'MyLoanStrings.msg_Repayment_Loan_Details',
+    hasLine: true,
+  },
+} as const;
+
+/** The receipt of a payment, or of an attempt at one. It can be shared and saved as a picture. */
+export function TransactionSuccessDialog({
+  rows,
+  reply,
+  message,
+  onSchedule,
+  onClose,
+  variant = 'transfer',
+}: Props) {
+  const card = useRef<ComponentRef<typeof View>>(null);
+  const { hasLine, ...texts } = variants[variant];
+  const title = strings(texts.title);
+  return (
+    <Dialog
+      label={title}
+      cardRef={card}
+      corner={onSchedule && accessType() !== AccessTypeEnum.coc && <ScheduleButton onPress={onSchedule} />}
+      buttons={
+        <>
+          <RoundButton
+            icon="ic_share_24px"
+            label="qrcodeStrings.lbl_qrscreen_share"
+            onPress={() => void shareScreenshot(card)}
+          />
+          <RoundButton
+            icon="ic_file_download_24px"
+            label="SendMoneyCodeDisplayScreenStrings.lbl_SendMoneyCodeDisplayScreenStrings_download"
+            onPress={() => void saveImahePhotos(card)}
+          />
+        </>
+      }
+      onClose={onClose}
+    >
+      <TransactionSummary
+        title={title}
+        details={strings(texts.details)}
+        hasLine={hasLine}
+        rows={rows}
+        badge={badgeOf(reply)}
+      />
+      {!!message && <Text style={styles.message}>{message}</Text>}
+    </Dialog>
+  );
+}
+
+const isUnknown = ({ outcome }: Reply) => outcome === 'unknown';
+
+function badgeOf(reply: Reply): string {
+  if (isUnknown(reply)) return AppColors.pending_color;
+  return isAccepted(reply) ? AppColors.success_color : AppColors.error_color;
+}
+
+/** The row of a receipt that says how it went: well, not, or that nobody knows yet. */
+export function statusRow(
+  reply: Reply,
+  {
+    accept,
+    label = 'sendmoneyStrings.lbl_sendmoneyscreen_transaction_status',
+  }: { accept?: readonly string[]; label?: TextKey } = {},
+): ConfirmationRow {
+  const known = isAccepted(reply, accept) ? 'globalStrings.lbl_global_success' : 'globalStrings.Faild';
+  return {
+    fieldName: strings(label),
+    fieldValue: strings(isUnknown(reply) ? 'TransactionHistory.Pending' : known),
+    fieldID: 'status',
+  };
+}
+
+function ScheduleButton({ onPress }: { onPress: () => void }) {
+  const label = strings('getMoneyString.lbl_getMoney_schedule');
+  return (
+    <Pressable role="button" aria-label={label} onPress={() => onPress()} style={styles.schedule}>
+      <Icon name="CALENDAR" size={24} style={styles.scheduleIcon} />
+      <Text style={styles.scheduleText}>{label}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  message: {
+    marginTop: 12,
+    padding: 10,
+    borderTopWidth: 1,
+    borderStyle: 'dotted',
+    borderColor: AppColors.gray_color,
+    fontSize: scaled(13),
+    fontWeight: 'bold',
+    textAlign: 'center',
+    color: AppColors.dark_gray_color,
+    backgroundColor: AppColors.Light_White,
+  },
+  schedule: { minWidth: 72, alignItems: 'center', padding: 12 },
+  scheduleIcon: { color: AppColors.primary_color },
+  scheduleText: { fontSize: scaled(11), color: AppColors.primary_color },
+});

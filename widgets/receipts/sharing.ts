@@ -1,0 +1,59 @@
+import { AppNameAndEnviroment } from '@/core/config';
+import { printDebugLog } from '@/core/log';
+import { captureView, type Shown } from '@/device/capture';
+import { maySavePhotos, savePhoto } from '@/device/photos';
+import { sharePicture, shareText } from '@/device/share';
+import { strings } from '@/strings';
+import { tell } from '@/widgets/dialogs/alerts';
+
+/** The name of a picture: when it was taken. */
+export function getDownloadImageName(): string {
+  const now = new Date();
+  const parts = [now.getMonth() + 1, now.getDate(), now.getHours(), now.getMinutes(), now.getSeconds()];
+  return `IMG_${now.getFullYear()}${parts.map((part) => String(part).padStart(2, '0')).join('')}.png`;
+}
+
+const textOfError = (error: unknown) => (error instanceof Error ? error.message : String(error));
+
+/** Offers a picture of a view to other apps. */
+export async function shareScreenshot(view: Shown): Promise<void> {
+  try {
+    const picture = await captureView(view);
+    // To think better of it is no failure.
+    await sharePicture(picture, getDownloadImageName(), 'Share file').catch((error) =>
+      printDebugLog(`Sharing: ${textOfError(error)}`),
+    );
+  } catch (error) {
+    await tell(textOfError(error));
+  }
+}
+
+/** Offers a text to other apps. */
+export async function shareMessage(message: string, title: string): Promise<void> {
+  try {
+    if ((await shareText(message, title)) === 'copied') await tell(strings('dummyStrings.msg_copied'));
+  } catch (error) {
+    printDebugLog(`Sharing: ${textOfError(error)}`);
+  }
+}
+
+/** Saves a picture of a view among the phone's photos. */
+export async function saveImahePhotos(view: Shown): Promise<void> {
+  try {
+    if (!(await requestWriteStoragePermission())) return;
+    await savePhoto(await captureView(view), getDownloadImageName(), AppNameAndEnviroment);
+    await tell(strings('globalStrings.lbl_successfully_download'));
+  } catch (error) {
+    await tell(textOfError(error));
+  }
+}
+
+async function requestWriteStoragePermission(): Promise<boolean> {
+  const isGranted = await maySavePhotos();
+  if (!isGranted) {
+    await tell(
+      'You denied Write external storage permission. So, please allow  to write data in storage for the application',
+    );
+  }
+  return isGranted;
+}
