@@ -14,6 +14,7 @@ const app = {
     '/(browserBlobs|browserSql|network)$': '<rootDir>/tests/phone/$1.ts',
     '/device/location$': '<rootDir>/tests/phone/location.ts',
     '/device/map$': '<rootDir>/tests/phone/map.tsx',
+    '/device/(ocr|pickers)$': '<rootDir>/tests/phone/pickers.ts',
     '/device/(capture|photos|share)$': '<rootDir>/tests/phone/pictures.ts',
     // The first pattern that fits counts, and the preset has one for every import that begins with "@/".
     ...preset.moduleNameMapper,

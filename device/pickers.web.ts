@@ -1,0 +1,49 @@
+import { documentTypes, type FileSource, photoQuality, type PickedFile } from './pickerTypes';
+
+export async function pickFile(source: FileSource): Promise<PickedFile | undefined> {
+  const file = await choose(source);
+  if (!file) return undefined;
+  try {
+    const content = file.type === 'image/jpeg' ? await shrink(file) : file;
+    const uri = await dataAddressOf(content);
+    const base64 = uri.slice(uri.indexOf(',') + 1);
+    return { name: file.name, type: file.type, size: content.size, base64, uri };
+  } catch {
+    return undefined;
+  }
+}
+
+const choose = (source: FileSource) =>
+  new Promise<File | undefined>((resolve) => {
+    const input = document.createElement('input');
+    input.type = 'file';
+    input.hidden = true;
+    input.accept = source === 'document' ? documentTypes.join(',') : 'image/*';
+    if (source === 'camera') input.setAttribute('capture', 'environment');
+    for (const event of ['change', 'cancel']) {
+      input.addEventListener(event, () => {
+        resolve(input.files?.[0]);
+        input.remove();
+      });
+    }
+    // Some browsers report nothing of a field that isn't in the page.
+    document.body.append(input);
+    input.click();
+  });
+
+async function shrink(photo: File): Promise<Blob> {
+  const picture = await createImageBitmap(photo);
+  const canvas = new OffscreenCanvas(picture.width, picture.height);
+  canvas.getContext('2d')?.drawImage(picture, 0, 0);
+  picture.close();
+  const copy = await canvas.convertToBlob({ type: photo.type, quality: photoQuality });
+  return copy.size < photo.size ? copy : photo;
+}
+
+const dataAddressOf = (content: Blob) =>
+  new Promise<string>((resolve, reject) => {
+    const reader = new FileReader();
+    reader.addEventListener('load', () => resolve(reader.result as string));
+    reader.addEventListener('error', () => reject(reader.error));
+    reader.readAsDataURL(content);
+  });

@@ -1,0 +1,29 @@
+import { sampleCard } from '@/device/ocr.web';
+import type { FileSource, PickedFile } from '@/device/pickerTypes';
+
+/** A file on this phone. What it holds is its name, unless a test says otherwise. */
+export function fileNamed(name: string, content = name): PickedFile {
+  const bytes = Buffer.from(content);
+  const type = name.endsWith('.pdf') ? 'application/pdf' : 'image/png';
+  return { name, type, size: bytes.length, base64: bytes.toString('base64'), uri: `file:///${name}` };
+}
+
+const picks: (PickedFile | Promise<PickedFile>)[] = [];
+const texts = new Map<string, string>();
+
+/** What the user picks in the next picker; a promise for a file that is slow to read. Otherwise they cancel. */
+export const willPick = (file: PickedFile | Promise<PickedFile>) => void picks.push(file);
+
+/** A picture in which the phone reads this text, and not the sample card's. */
+export function pictureOf(text: string, name = 'card.png'): PickedFile {
+  const picture = fileNamed(name);
+  texts.set(picture.uri, text);
+  return picture;
+}
+
+export const pickFile = async (_source: FileSource): Promise<PickedFile | undefined> => picks.shift();
+
+export const OCRReader = {
+  runTextRecog: (uri: string, report: (text: string) => void) =>
+    queueMicrotask(() => report(texts.get(uri) ?? sampleCard)),
+};
