@@ -1,6 +1,8 @@
 import { loadKeys } from '../sandbox/keys';
 
-/** Makes the keys of this checkout, before tests that run side by side would each make their own. */
 export default function setup() {
+  // West of Greenwich and with clocks that change, where careless work with dates shows.
+  process.env.TZ = 'America/New_York';
+  // Tests that run side by side would each make keys of their own.
   loadKeys('.local');
 }

@@ -1,4 +1,11 @@
-import { addAmounts, handleinputAmount, multiplyAmounts, roundTwoDecimals } from './amounts';
+import {
+  addAmounts,
+  compareAmounts,
+  handleinputAmount,
+  multiplyAmounts,
+  percentage,
+  roundTwoDecimals,
+} from './amounts';
 
 test.each([
   // typed, kept with two decimals, kept with none
@@ -41,6 +48,26 @@ test('sums and fees are exact', () => {
   expect(addAmounts()).toBe('0');
   expect(roundTwoDecimals(multiplyAmounts('67', '1.5', '0.01'))).toBe('1.01');
   expect(addAmounts('5', 'none')).toBe('NaN');
+});
+
+test.each([
+  ['500.00', '2000', -1],
+  ['5.', 5, 0],
+  ['90071992547409.93', '90071992547409.929', 1],
+  ['.', '0', Number.NaN],
+])('%p compared with %p gives %p', (first, second, order) => {
+  expect(compareAmounts(first, second)).toBe(order);
+});
+
+test.each([
+  [1, 8, 0, '13'],
+  ['300', '200.00', 0, '150'],
+  ['113.56', 500, 2, '22.71'],
+  ['1.005', 100, 2, '1.01'],
+  [5, '', 2, '0.00'],
+  ['none', 5, 0, '0'],
+])('%p of %p, with %i decimals, is %s per cent', (part, whole, decimals, share) => {
+  expect(percentage(part, whole, decimals)).toBe(share);
 });
 
 test('Sarka groups the digits before the point', () => {

@@ -32,6 +32,24 @@ export function roundTwoDecimals(amount: Amount): string {
   return exact ? write({ units: unitsAt(2, exact), places: 2 }) : NOT_A_NUMBER;
 }
 
+/** Below zero when the first amount is less, above when it is more. NaN, which fails every test, when one is no number. */
+export function compareAmounts(first: Amount, second: Amount): number {
+  const [one, other] = [read(first), read(second)];
+  if (!one || !other) return Number.NaN;
+  const places = Math.max(one.places, other.places);
+  return Math.sign(Number(unitsAt(places, one) - unitsAt(places, other)));
+}
+
+/** How many per cent of the whole a part is, halves rounded up. Zero of nothing, and where an amount is no number. */
+export function percentage(part: Amount, whole: Amount, decimals = 0): string {
+  const [share, all] = [read(part), read(whole)];
+  if (!share || !all?.units) return write({ units: 0n, places: decimals });
+  const places = Math.max(share.places, all.places);
+  // One digit more than is wanted decides the rounding.
+  const units = (unitsAt(places + decimals + 1, share) * 100n) / unitsAt(places, all);
+  return write({ units: unitsAt(decimals, { units, places: decimals + 1 }), places: decimals });
+}
+
 function combine(
   amounts: readonly Amount[],
   start: Decimal,

@@ -1,5 +1,6 @@
 import { AppNameAndEnviroment } from '@/core/config';
 import { printDebugLog } from '@/core/log';
+import { writeDate } from '@/core/values/dates';
 import { captureView, type Shown } from '@/device/capture';
 import { maySavePhotos, savePhoto } from '@/device/photos';
 import { sharePicture, shareText } from '@/device/share';
@@ -7,11 +8,7 @@ import { strings } from '@/strings';
 import { tell } from '@/widgets/dialogs/alerts';
 
 /** The name of a picture: when it was taken. */
-export function getDownloadImageName(): string {
-  const now = new Date();
-  const parts = [now.getMonth() + 1, now.getDate(), now.getHours(), now.getMinutes(), now.getSeconds()];
-  return `IMG_${now.getFullYear()}${parts.map((part) => String(part).padStart(2, '0')).join('')}.png`;
-}
+export const getDownloadImageName = (): string => `IMG_${writeDate(new Date(), 'YYYYMMDDHHmmss')}.png`;
 
 const textOfError = (error: unknown) => (error instanceof Error ? error.message : String(error));
 

@@ -11,6 +11,7 @@ import {
   formatAmountWithSpaces,
   roundTwoDecimals,
 } from '@/core/values/amounts';
+import { writeDate } from '@/core/values/dates';
 import { getBalanceResponse, type Reply } from '@/core/wire/replies';
 import { FIRSTNAME_KEY, LASTNAME_KEY } from '@/core/wire/vocabulary';
 import { strings, type TextKey } from '@/strings';
@@ -40,7 +41,7 @@ export function balancesIn(reply: Reply): Balances {
 
 /** What the user's wallet holds at this moment. */
 export function BalanceCheck({ onClose, ...balances }: Balances & { onClose: () => void }) {
-  const [time] = useState(() => timeOf(new Date()));
+  const [time] = useState(() => writeDate(new Date(), 'DD-MM-YYYY | hh:mm a'));
   const name = `${generalInfoField(FIRSTNAME_KEY)} ${generalInfoField(LASTNAME_KEY)}`.trim();
   return (
     <Dialog label={strings('BalanceCheckingString.lblTotalBalance')} onClose={onClose}>
@@ -91,16 +92,6 @@ const Sum = ({ label, amount, isTotal = false }: SumProps) => (
     </Text>
   </View>
 );
-
-const twoDigits = (number: number) => String(number).padStart(2, '0');
-
-/** "18-12-2026 | 12:10 am" */
-function timeOf(date: Date): string {
-  const day = [twoDigits(date.getDate()), twoDigits(date.getMonth() + 1), date.getFullYear()].join('-');
-  const hours = date.getHours();
-  const time = `${twoDigits(hours % 12 || 12)}:${twoDigits(date.getMinutes())}`;
-  return `${day} | ${time} ${hours < 12 ? 'am' : 'pm'}`;
-}
 
 const cardPadding = 20;
 
