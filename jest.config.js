@@ -27,7 +27,7 @@ const app = {
     ],
     ...preset.transform,
   },
-  testPathIgnorePatterns: ['/node_modules/', '/scripts/', '/e2e/', '/dist/', '/android/'],
+  testPathIgnorePatterns: ['/node_modules/', '<rootDir>/(scripts|e2e|dist|android)/'],
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!', '(?!immer|@reduxjs|react-redux|@noble|'),
   ),

@@ -1,20 +1,16 @@
 import { NavigationContainer, type ParamListBase } from '@react-navigation/native';
-import { createStackNavigator } from '@react-navigation/stack';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
 import { DrawerStack } from './DrawerStack';
 import { OpenedScreen } from './OpenedScreen';
 import { navigator } from '@/core/navigation';
 import { stackRoutes } from '@/core/routes';
 
-const Stack = createStackNavigator<ParamListBase>();
+const Stack = createNativeStackNavigator<ParamListBase>();
 
 export const AppNavigator = () => (
   <NavigationContainer ref={navigator} documentTitle={{ enabled: false }}>
-    <Stack.Navigator
-      initialRouteName="SplashScreen"
-      // In a browser a card would otherwise grow with its screen, which then can't be scrolled.
-      screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}
-    >
+    <Stack.Navigator initialRouteName="SplashScreen" screenOptions={{ headerShown: false }}>
       {stackRoutes.map((name) => (
         <Stack.Screen
           key={name}
