@@ -1,7 +1,7 @@
 import type { Build } from './build';
 
 /** What the sample builds share: the sandbox platform on this machine, and every feature that has no edition. */
-export const base: Build = {
+export const base = {
   HOST: 'http://localhost:4200',
   SOCKET_HOST: 'localhost',
   PORT: '4201',
@@ -47,4 +47,4 @@ export const base: Build = {
   DirectionsURL: 'https://maps.example/maps',
   LoanTermsURL: 'https://wallet.example/loan-terms',
   InvitationURL: 'https://wallet.example/invitation',
-};
+} satisfies Build;

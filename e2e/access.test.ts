@@ -1,19 +1,13 @@
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
 
-import { startApp } from './app.ts';
+import { walk } from './app.ts';
 
 const phone = '0770000005';
 
-void test('somebody activates a new phone, and uses the wallet from then on', async () => {
-  const app = await startApp('kovalta');
-  after(() => app.stop());
-  const page = await app.openPhone();
-  const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
-  const type = (field: string, text: string) => page.getByLabel(field, { exact: true }).fill(text);
+walk('somebody activates a new phone, and uses the wallet from then on', async (app) => {
+  const { page, press, type, choose, see, dismiss } = await app.openPhone('kovalta');
   const answer = async (number: number, question: string) => {
-    await page.getByRole('combobox', { name: `Select Question Number ${number}` }).click();
-    await page.getByRole('radio', { name: question }).click();
+    await choose(`Select Question Number ${number}`, question);
     await type(`Answer of Question Number ${number}`, 'blue');
   };
 
@@ -25,10 +19,10 @@ void test('somebody activates a new phone, and uses the wallet from then on', as
   }
   await press('OK');
 
-  await page.getByRole('link', { name: 'ACTIVATE' }).click();
+  await press('ACTIVATE');
   await type('Enter Registered Mobile Number', phone);
   await press('Next');
-  await page.getByLabel('Enter OTP').waitFor();
+  await see('Enter OTP');
   await type('Enter OTP', app.platform.otpOf(phone));
   await press('Next');
   await answer(1, 'What is your favourite dish?');
@@ -49,14 +43,12 @@ void test('somebody activates a new phone, and uses the wallet from then on', as
     await press('LOGIN');
   };
   await logIn('135790');
-  await page.getByText('The password is wrong.').waitFor();
-  await press('OK');
-  await page.waitForTimeout(700); // a button takes a burst of taps for one
+  await dismiss('The password is wrong.');
   await logIn('246813');
-  await page.getByText('Airtime').waitFor();
+  await see('Airtime');
 
   await page.reload();
   app.platform.next('GetProductDetails', { lost: true }); // the phone has all of it
   await logIn('246813');
-  await page.getByText('Airtime').waitFor();
+  await see('Airtime');
 });

@@ -1,66 +1,124 @@
-import { existsSync, mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import path from 'node:path';
+import { test } from 'node:test';
 
-import chromium from '@sparticuz/chromium';
-import { type BrowserContextOptions, chromium as playwright, type Page } from 'playwright-core';
+import { type BrowserContextOptions, chromium } from 'playwright-core';
 
+import { base } from '../builds/base.ts';
+import type { Build } from '../builds/build';
 import { loadKeys } from '../sandbox/keys.ts';
 import { createPlatform } from '../sandbox/platform.ts';
+import type { Person } from '../sandbox/world/people.ts';
 import { buildText, localFolder } from '../scripts/build.ts';
-import { run } from '../scripts/prepare.mjs';
+import { asPhone, type Phone } from './phone.ts';
+import { anyBuild, exportPage, findChromium } from './prepared.ts';
 import { servePage } from './server.ts';
 
-/** A Chromium that is named in CHROMIUM or found on the PATH, else the one that a package ships. */
-export async function openBrowser() {
-  const folders = (process.env.PATH ?? '').split(path.delimiter);
-  const names = ['chromium', 'chromium-browser', 'google-chrome'];
-  const found = folders.flatMap((folder) => names.map((name) => path.join(folder, name))).find(existsSync);
-  const executablePath = process.env.CHROMIUM ?? found ?? (await chromium.executablePath());
-  return playwright.launch({ executablePath });
+/* The production page in a real browser: phones of any builds, and one platform that they all talk to. */
+
+export type App = Awaited<ReturnType<typeof startApp>>;
+
+type BrowserOptions = {
+  /** What every camera sees: an .mjpeg file, which is JPEG pictures in a row. It is read when a camera opens. */
+  readonly camera?: string;
+};
+type PhoneOptions = BrowserContextOptions & {
+  /** What differs from the sample build. */
+  readonly changes?: Build;
+};
+
+/** A test with a browser and a platform of its own. An error that a page leaves uncaught fails it. */
+export function walk(name: string, story: (app: App) => Promise<void>, options?: BrowserOptions) {
+  void test(name, async (context) => {
+    const app = await startApp(options);
+    context.after(app.stop);
+    await Promise.race([story(app), app.pageError]);
+  });
 }
 
-/** Serves the production page of a build with a platform of its own, and opens phones that show it. */
-export async function startApp(build: string) {
-  const folder = mkdtempSync(path.join(tmpdir(), `${build}-`)); // the tests of several files run side by side
-  const EXPO_PUBLIC_BUILD = await buildText(build, { HOST: '', Image_URL: '/documents/' });
-  run('expo', ['export', '-p', 'web', '--output-dir', folder], { EXPO_PUBLIC_BUILD });
+export async function openBrowser({ camera }: BrowserOptions = {}) {
+  const fakeCamera = [
+    '--use-fake-ui-for-media-stream',
+    '--use-fake-device-for-media-stream',
+    `--use-file-for-fake-video-capture=${camera}`,
+  ];
+  return chromium.launch({ executablePath: await findChromium(), args: camera ? fakeCamera : [] });
+}
 
+export async function startApp(options?: BrowserOptions) {
+  const folder = await exportPage();
   const platform = createPlatform({ serviceKey: loadKeys(localFolder).service });
-  const server = await servePage(folder, platform);
-  const browser = await openBrowser();
+  const browser = await openBrowser(options);
+  const servers: { stop: () => void }[] = [];
+  let fail: (error: Error) => void;
+  const pageError = new Promise<never>((_, reject) => (fail = reject));
+
+  /** Serves a build. Whatever it would ask of the sandbox of `npm start`, it asks of this platform. */
+  async function addressOf(build: string, changes?: Build) {
+    const text = await buildText(build, changes);
+    const rewrite = (script: string, address: string) =>
+      script.replace(JSON.stringify(anyBuild), () => JSON.stringify(text.replaceAll(base.HOST, address)));
+    const server = await servePage(folder, { platform, rewrite });
+    servers.push(server);
+    return server.address;
+  }
+
+  /** A phone that has never seen the app. */
+  async function openPhone(build: string, { changes, ...screen }: PhoneOptions = {}): Promise<Phone> {
+    const phone = await browser.newContext({
+      viewport: { width: 360, height: 640 },
+      hasTouch: true,
+      ...screen,
+    });
+    phone.on('weberror', (thrown) => fail(thrown.error()));
+    const page = await phone.newPage();
+    await page.goto(await addressOf(build, changes));
+    return asPhone(page);
+  }
+
+  /** Makes a new phone that of a sample account who has set all secrets, up to the login. */
+  async function activate(phone: Phone, person: Person) {
+    await phone.page.getByRole('textbox').first().fill(person.phone);
+    await sendSecret(phone, person);
+    await phone.press(/YES|OUI/);
+    const code = phone.page.locator('[autocomplete=one-time-code]');
+    await code.waitFor();
+    await code.fill(platform.otpOf(person.phone));
+    await phone.press(/Next|Suivant/);
+    await phone.press('OK');
+    await code.waitFor({ state: 'detached' });
+  }
+
+  /** A phone on which a sample account has just logged in. */
+  async function openHome(build: string, person: Person, screen?: PhoneOptions): Promise<Phone> {
+    const phone = await openPhone(build, screen);
+    await activate(phone, person);
+    await logIn(phone, person);
+    return phone;
+  }
+
   return {
     platform,
-    address: server.address,
-    folder,
-    /** A phone that has never seen the app. */
-    async openPhone(options: BrowserContextOptions = {}) {
-      const phone = await browser.newContext({
-        viewport: { width: 360, height: 640 },
-        hasTouch: true,
-        ...options,
-      });
-      const page = await phone.newPage();
-      await page.goto(server.address);
-      return page;
-    },
-    /** Makes a new phone that of a sample account who has set all secrets, up to the login. */
-    async activate(page: Page, { phone, password = '' }: { phone: string; password?: string }) {
-      const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
-      await page.getByLabel('Registered Mobile Number').fill(phone);
-      await page.getByLabel('Password', { exact: true }).fill(password);
-      await press('LOGIN');
-      await press('YES');
-      await page.getByLabel('Enter OTP').waitFor();
-      await page.getByLabel('Enter OTP').fill(platform.otpOf(phone));
-      await press('Next');
-      await press('OK');
-      await page.getByLabel('Registered Mobile Number').waitFor();
-    },
-    async stop() {
+    addressOf,
+    openPhone,
+    activate,
+    openHome,
+    /** Fails with the first error that a page leaves uncaught. */
+    pageError,
+    stop: async () => {
+      for (const server of servers) server.stop();
       await browser.close();
-      server.stop();
-      rmSync(folder, { recursive: true });
     },
   };
+}
+
+/** Logs in on a phone that remembers the number, in whichever language, and waits until the login has gone. */
+export async function logIn(phone: Phone, person: Person) {
+  await sendSecret(phone, person);
+  await secretField(phone).waitFor({ state: 'detached' });
+}
+
+const secretField = ({ page }: Phone) => page.locator('[type=password]').last();
+
+async function sendSecret(phone: Phone, { password, mpin = '' }: Person) {
+  await secretField(phone).fill(password ?? mpin);
+  await phone.press(/LOGIN|CONNEXION/i);
 }

@@ -15,14 +15,22 @@ const types: Readonly<Record<string, string>> = {
   '.ttf': 'font/ttf',
 };
 
-/** Serves an exported page, and the platform at the same address. */
-export async function servePage(folder: string, platform?: ReturnType<typeof createPlatform>) {
+type Options = {
+  /** Answers at the address of the page. */
+  readonly platform?: ReturnType<typeof createPlatform>;
+  /** Changes the page's scripts on their way. */
+  readonly rewrite?: (script: string, address: string) => string;
+};
+
+/** Serves an exported page on a free port. */
+export async function servePage(folder: string, { platform, rewrite }: Options = {}) {
   async function answer(request: IncomingMessage, response: ServerResponse) {
     const { pathname } = new URL(request.url ?? '/', 'http://localhost');
     const file = path.join(folder, pathname === '/' ? 'index.html' : decodeURIComponent(pathname));
     if (request.method === 'GET' && existsSync(file)) {
       response.writeHead(200, { 'Content-Type': types[path.extname(file)] ?? 'application/octet-stream' });
-      return response.end(readFileSync(file));
+      const content = readFileSync(file);
+      return response.end(rewrite && file.endsWith('.js') ? rewrite(String(content), address) : content);
     }
     const headers = { 'Content-Type': request.headers['content-type'] ?? '' };
     const reply = await platform
@@ -34,9 +42,9 @@ export async function servePage(folder: string, platform?: ReturnType<typeof cre
   }
   const server = createServer((request, response) => void answer(request, response));
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
-  const { port } = server.address() as AddressInfo;
+  const address = `http://localhost:${(server.address() as AddressInfo).port}`;
   return {
-    address: `http://localhost:${port}`,
+    address,
     stop() {
       server.closeAllConnections();
       server.close();

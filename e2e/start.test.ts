@@ -1,28 +1,33 @@
-import { after, test } from 'node:test';
+import { walk } from './app.ts';
+import { asPhone } from './phone.ts';
 
-import { startApp } from './app.ts';
-
-for (const [build, edition, button] of [
-  ['kovalta', 'Kovalta', 'LOGIN'],
-  ['sarka-agent', 'Sarka', 'CONNEXION'],
-] as const) {
-  void test(`the ${build} build starts with its own logo and language`, async () => {
-    const app = await startApp(build);
-    after(() => app.stop());
-    const page = await app.openPhone();
+walk('builds start with their own logo and language', async (app) => {
+  for (const [build, edition, button] of [
+    ['kovalta', 'Kovalta', 'LOGIN'],
+    ['sarka-agent', 'Sarka', 'CONNEXION'],
+  ] as const) {
+    const { page } = await app.openPhone(build);
     await page.getByLabel(edition).waitFor();
     await page.getByRole('button', { name: button }).waitFor();
-  });
-}
+  }
+});
 
-void test('a second tab waits for the first, whose database it would write over', async () => {
-  const app = await startApp('kovalta');
-  after(() => app.stop());
-  const first = await app.openPhone();
-  await first.getByRole('button', { name: 'LOGIN' }).waitFor();
-  const second = await first.context().newPage();
-  await second.goto(app.address);
-  await second.getByText('open in another tab').waitFor();
-  await first.close();
-  await second.getByRole('button', { name: 'LOGIN' }).waitFor();
+walk('a subscriber, and an agent without a password, are at home on one platform', async (app) => {
+  const { awa, mariam } = app.platform.people;
+  const [subscriber, agent] = await Promise.all([
+    app.openHome('quorel', awa),
+    app.openHome('sarka-agent', mariam),
+  ]);
+  await subscriber.see('Airtime');
+  await agent.see(/solde/i);
+});
+
+walk('a second tab waits for the first, whose database it would write over', async (app) => {
+  const first = await app.openPhone('kovalta');
+  await first.see('LOGIN');
+  const second = asPhone(await first.page.context().newPage());
+  await second.page.goto(first.page.url());
+  await second.see('open in another tab');
+  await first.page.close();
+  await second.see('LOGIN');
 });

@@ -6,6 +6,8 @@ import { gzipSync } from 'node:zlib';
 import type { Browser, Page } from 'playwright-core';
 
 import { openBrowser, startApp } from '../e2e/app.ts';
+import { asPhone } from '../e2e/phone.ts';
+import { exportPage } from '../e2e/prepared.ts';
 import { servePage } from '../e2e/server.ts';
 import { buildText } from './build.ts';
 import { root, run } from './prepare.mjs';
@@ -72,7 +74,8 @@ const kilobytes = (bytes: number) => `${Math.round(bytes / 1024)} kB`;
 const milliseconds = (time: number) => `${Math.round(time)} ms`;
 const report = (what: string, value: string) => console.log(`${what.padEnd(60)} ${value.padStart(10)}`);
 
-const app = await startApp('kovalta');
+const app = await startApp();
+const address = await app.addressOf('kovalta');
 const browser = await openBrowser();
 
 const oneText = path.join(root, 'dist', 'one-text');
@@ -84,7 +87,7 @@ run('expo', ['export', '-p', 'android', '--output-dir', 'dist/android'], {
 
 console.log(`\nMedians of ${runs} runs, in Chromium at a ${slowdown}th of this machine's speed`);
 const least = await median(() => timeUntil(browser, bare.address, 'One text'));
-const login = await median(() => timeUntil(browser, app.address, 'LOGIN'));
+const login = await median(() => timeUntil(browser, address, 'LOGIN'));
 report('A page of the same toolkit that shows one text', milliseconds(least));
 report('From opening the app to a login that can be used', milliseconds(login));
 report('  times the one-text page', (login / least).toFixed(2));
@@ -94,8 +97,8 @@ for (const [catalogue, person] of [
   ['a catalogue of 5,000 rows', app.platform.people.kine],
 ] as const) {
   if (!person) throw new Error('The sandbox lacks a sample account');
-  const page = await openSlowPhone(browser, app.address);
-  await app.activate(page, person);
+  const page = await openSlowPhone(browser, address);
+  await app.activate(asPhone(page), person);
   const drawings: number[] = [];
   const time = await median(async () => {
     await page.reload();
@@ -112,7 +115,7 @@ for (const [catalogue, person] of [
 }
 
 for (const [bundle, files] of [
-  ['The script of the web page', path.join(app.folder, '_expo/static/js/web/*.js')],
+  ['The script of the web page', path.join(await exportPage(), '_expo/static/js/web/*.js')],
   ['The Android bundle', path.join(root, 'dist/android/_expo/static/js/android/*.hbc')],
 ] as const) {
   const content = globSync(files).map((file) => readFileSync(file));

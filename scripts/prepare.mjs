@@ -24,6 +24,13 @@ export function run(command, args, env = {}) {
   if (status !== 0) process.exit(status ?? 1);
 }
 
+/** Runs a command to its end. What it prints is shown only in the error of a failure. */
+export function runQuietly(command, args, env = {}) {
+  const options = { cwd: root, encoding: 'utf8', env: { ...environment(), ...env } };
+  const { status, stdout, stderr, error } = spawnSync(command, args, options);
+  if (status !== 0) throw error ?? new Error(`${command} ${args.join(' ')} failed:\n${stdout}${stderr}`);
+}
+
 /** Installs what the lock file names and draws the pictures, unless that has been done. */
 export function prepare() {
   const wanted = readFileSync(path.join(root, 'package-lock.json'), 'utf8');

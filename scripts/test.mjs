@@ -6,4 +6,12 @@ run('tsc', ['--noEmit']);
 run('oxlint', []);
 run('oxfmt', ['--check', '.']);
 run('jest', ['--ci']);
-run('node', ['--test', 'e2e/*.test.ts']);
+run('node', [
+  '--test',
+  '--test-global-setup=e2e/prepared.ts',
+  '--test-reporter=spec',
+  // Whatever a failure leaves open or waiting, the run ends.
+  '--test-timeout=180000',
+  '--test-force-exit',
+  'e2e/*.test.ts',
+]);

@@ -1,0 +1,89 @@
+/** What all browser tests share and what is slow to make: the browser, and the exported page. */
+import { createHash } from 'node:crypto';
+import {
+  existsSync,
+  globSync,
+  mkdirSync,
+  mkdtempSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+} from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+
+import chromium from '@sparticuz/chromium';
+
+import { loadKeys } from '../sandbox/keys.ts';
+import { localFolder } from '../scripts/build.ts';
+import { root, runQuietly } from '../scripts/prepare.mjs';
+
+/** Goes with the packages, when others are installed. */
+const cache = path.join(root, 'node_modules', '.cache', 'e2e');
+const hour = 60 * 60 * 1000;
+
+/** Runs before the test files, which would each make the same side by side. */
+export async function globalSetup() {
+  loadKeys(localFolder);
+  await findChromium();
+  await exportPage();
+}
+
+/** A Chromium that is named in CHROMIUM or found on the PATH, else the one that a package ships. */
+export async function findChromium(): Promise<string> {
+  const folders = (process.env.PATH ?? '').split(path.delimiter);
+  const names = ['chromium', 'chromium-browser', 'google-chrome'];
+  const found = folders.flatMap((folder) => names.map((name) => path.join(folder, name))).find(existsSync);
+  return process.env.CHROMIUM ?? found ?? path.join(await madeOnce('browser', unpackChromium), 'chromium');
+}
+
+/** The package unpacks into TMPDIR, and takes whatever it finds there for finished. */
+async function unpackChromium(folder: string) {
+  const usual = tmpdir();
+  process.env.TMPDIR = folder;
+  await chromium.executablePath().finally(() => (process.env.TMPDIR = usual));
+}
+
+/** The build that the page is exported as. Its server puts a real one in its place, so one export is all builds. */
+export const anyBuild = JSON.stringify({ isAnyBuild: 'true' });
+
+/** The folder of the production page, as the sources are now. */
+export function exportPage(): Promise<string> {
+  return madeOnce(`page-${hashOfSources()}`, async (folder) => {
+    const earlier = globSync(path.join(cache, 'page-*')).filter(
+      (page) => statSync(page).mtimeMs < Date.now() - hour,
+    );
+    for (const page of earlier) rmSync(page, { recursive: true, force: true });
+    runQuietly('expo', ['export', '--platform', 'web', '--output-dir', folder], {
+      EXPO_PUBLIC_BUILD: anyBuild,
+    });
+  });
+}
+
+function hashOfSources(): string {
+  const exclude = [
+    '{node_modules,android,ios,dist,coverage,e2e,tests,sandbox}',
+    '**/*.{md,test.ts,test.tsx}',
+  ];
+  const hash = createHash('sha256');
+  for (const file of globSync('**/*.*', { cwd: root, exclude }).sort()) {
+    hash.update(file).update(readFileSync(path.join(root, file)));
+  }
+  return hash.digest('hex').slice(0, 16);
+}
+
+/** A folder of the cache. It appears whole or not at all, however many make it at a time or are stopped half-way. */
+async function madeOnce(name: string, make: (folder: string) => Promise<void>): Promise<string> {
+  const folder = path.join(cache, name);
+  if (existsSync(folder)) return folder;
+  mkdirSync(cache, { recursive: true });
+  const unfinished = mkdtempSync(`${folder}-`);
+  try {
+    await make(unfinished);
+    if (!existsSync(folder)) renameSync(unfinished, folder);
+  } finally {
+    rmSync(unfinished, { recursive: true, force: true });
+  }
+  return folder;
+}
