@@ -16,7 +16,8 @@ export type OneTimePassword = {
   requestID: string;
   code: string;
   phone: string;
-  purpose: 'activation' | 'registration' | 'password' | 'mpin';
+  /** Such as "activation". A password is good for no other. */
+  purpose: string;
   confirmed: boolean;
 };
 
@@ -27,11 +28,22 @@ export type State = {
   oneTimePasswords: OneTimePassword[];
   /** Uploaded documents in Base64, by their address. */
   documents: Record<string, string>;
+  /** What the features keep for themselves, through `remembered`. */
+  kept: Record<string, unknown>;
 };
 
 export type World = State & { sendSms: (phone: string, text: string) => void };
 
-/** Code, English and French text of every refusal. */
+/** A feature's own state: plain JSON, which outlives a restart. Change what the result gives in place. */
+export const remembered =
+  <Kept extends object>(name: string, atFirst: () => Kept) =>
+  (world: World): Kept =>
+    // oxlint-disable-next-line typescript/no-unsafe-type-assertion -- only this function writes under the name
+    (world.kept[name] ??= atFirst()) as Kept;
+
+export type Refusal = readonly [code: string, english: string, french?: string];
+
+/** Those that any operation may need. A feature's own stand in its file. */
 const refusals = {
   unknownOperation: ['901', 'The platform does not know this operation.'],
   wrongMembers: ['902', 'The request has not the members that the operation takes.'],
@@ -46,33 +58,41 @@ const refusals = {
   wrongAnswers: ['206', 'The answers are wrong.', 'Les réponses sont incorrectes.'],
   wrongSecrets: ['207', 'The request has to set the secrets that are missing, and no others.'],
   noReport: ['208', 'There is no such report.'],
-} as const satisfies Record<string, readonly [code: string, english: string, french?: string]>;
+} as const satisfies Record<string, Refusal>;
 
-class Refusal extends Error {
-  readonly reason: keyof typeof refusals;
+class Refused extends Error {
+  readonly reason: Refusal;
   readonly detail: string;
 
-  constructor(reason: keyof typeof refusals, detail: string) {
-    super(reason);
+  constructor(reason: Refusal, detail: string) {
+    super(reason[1]);
     this.reason = reason;
     this.detail = detail;
   }
 }
 
 /** Refuses the request unless the condition holds. */
-export function must(condition: unknown, reason: keyof typeof refusals, detail = ''): asserts condition {
-  if (!condition) throw new Refusal(reason, detail);
+export function must(
+  condition: unknown,
+  reason: keyof typeof refusals | Refusal,
+  detail = '',
+): asserts condition {
+  if (!condition) throw new Refused(typeof reason === 'string' ? refusals[reason] : reason, detail);
 }
 
 export type Reply = Record<string, unknown>;
+
+/** The platform sends its tables column by column. Only columns that are named come without rows too. */
+export const columns = (rows: readonly Reply[], names = Object.keys(rows[0] ?? {})): Reply =>
+  Object.fromEntries(names.map((name) => [name, rows.map((row) => row[name])]));
 
 /** The reply to what `work` does, or to its refusal, in the language of the request. */
 export function judge(work: () => Reply | void, language?: unknown): Reply {
   try {
     return { ResponseCode: '000', ResponseDescription: 'Success', ...work() };
   } catch (error) {
-    if (!(error instanceof Refusal)) throw error;
-    const [code, english, french = english]: readonly [string, string, string?] = refusals[error.reason];
+    if (!(error instanceof Refused)) throw error;
+    const [code, english, french = english] = error.reason;
     const text = language === 'fr' ? french : english;
     return { ResponseCode: code, ResponseDescription: [text, error.detail].join(' ').trim() };
   }
@@ -94,13 +114,17 @@ export const text = (value: unknown): value is string => typeof value === 'strin
 export const filled = matching(/\S/);
 export const digits = matching(/^\d+$/);
 const coordinate = matching(/^-?\d+\.(\d|\d{4})$/);
-const number = (value: unknown): value is number => typeof value === 'number';
+export const number = (value: unknown): value is number => typeof value === 'number';
 export const object = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 /** The pages of a filled form, by category. */
 export const pages = (value: unknown): value is Record<string, Values> =>
   object(value) && Object.values(value).every(object);
 export const absent = (value: unknown): value is undefined => value === undefined;
+export const oneOf =
+  <const Value>(...allowed: readonly Value[]): Member<Value> =>
+  (value): value is Value =>
+    allowed.some((one) => one === value);
 export const optional =
   <Value>(member: Member<Value>): Member<Value | undefined> =>
   (value): value is Value | undefined =>
@@ -158,3 +182,19 @@ export const openOperation = row<{ world: World }>(envelope);
 export const keyOperation = row<{ world: World }>(bare);
 /** Of an outside provider. */
 export const providerOperation = row<{ world: World }>(login);
+
+type Table<Context> = Readonly<Record<string, Operation<Context>>>;
+
+/** What a file that is named in `features.ts` may export. */
+export type Feature = {
+  /** Operations for phones without keys, for activated ones, and for those with a session, by `MethodName`. */
+  readonly open?: Table<{ world: World }>;
+  readonly activated?: Table<Sender>;
+  readonly signedIn?: Table<Sender>;
+  /** Those of outside providers, by the address, the context and the type of the request. */
+  readonly providers?: Table<{ world: World }>;
+  /** Runs once, when a platform first meets the feature. */
+  readonly addSamples?: (world: World) => void;
+  /** What a developer needs to try the feature. `npm start` prints these lines. */
+  readonly hints?: (world: World) => readonly string[];
+};

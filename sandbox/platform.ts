@@ -2,20 +2,39 @@ import { URL, URLSearchParams } from 'node:url';
 
 import { open, seal } from '../core/wire/cipher.ts';
 import { base64ToBytes } from '../core/wire/encoding.ts';
+import * as allFeatures from './features.ts';
 import { makeServiceKey } from './keys.ts';
 import { answerLine, fingerprintOf, greeting, keyTable } from './keyService.ts';
-import { judge, must, type Operation, type Reply, type State, type World } from './operation.ts';
-import * as access from './operations/access.ts';
-import { providers } from './operations/providers.ts';
-import * as reports from './operations/reports.ts';
+import {
+  judge,
+  must,
+  remembered,
+  type Feature,
+  type Operation,
+  type Reply,
+  type State,
+  type World,
+} from './operation.ts';
+import { journal, total } from './world/ledger.ts';
 import { samplePeople } from './world/people.ts';
 
+const features: Readonly<Record<string, Feature>> = { ...allFeatures };
+
 // Every operation is a row of one of these tables; adding that row is all it takes.
-const openOperations = new Map(Object.entries(access.open));
-const activated = new Map(Object.entries(access.activated));
-const signedIn = new Map(Object.entries({ ...access.signedIn, ...reports.signedIn }));
+const openOperations = tableOf((feature) => feature.open);
+const activated = tableOf((feature) => feature.activated);
+export const signedIn = tableOf((feature) => feature.signedIn);
 const keyOperations = new Map(Object.entries(keyTable));
-const outside = new Map(Object.entries(providers));
+const outside = tableOf((feature) => feature.providers);
+
+function tableOf<Row>(part: (feature: Feature) => Readonly<Record<string, Row>> | undefined) {
+  const table = new Map<string, Row>();
+  for (const [name, row] of Object.values(features).flatMap((one) => Object.entries(part(one) ?? {}))) {
+    if (table.has(name)) throw new Error(`Two features answer ${name}.`);
+    table.set(name, row);
+  }
+  return table;
+}
 
 /** What happens to the next request of an operation. */
 export type NextAnswer = {
@@ -50,16 +69,23 @@ export function createPlatform({
   memory = '{}',
   serviceKey = (spareKey ??= makeServiceKey()),
 }: Options = {}) {
+  const messages: { phone: string; text: string }[] = [];
   const world: World = {
     ...recall(memory),
-    sendSms: (phone, text) => says?.(`To ${phone}: ${text}`),
+    sendSms(phone, text) {
+      messages.push({ phone, text });
+      says?.(`To ${phone}: ${text}`);
+    },
   };
+  addSamples(world);
+  const received: Reply[] = [];
   const nextAnswers = new Map<string, NextAnswer>();
   const seen = new Set<string>();
 
   /** The reply to a request, and what is to become of it on its way. */
   function perform(request: Reply, work: (method: string) => Reply | void): Performed {
     const method = String(request.MethodName);
+    received.push(request);
     const next = nextAnswers.get(method);
     nextAnswers.delete(method);
     const reply = next?.code
@@ -98,8 +124,9 @@ export function createPlatform({
   }
 
   function provide(address: string, { type = '', context = '', data = '' }: Form): Answer {
-    const { reply, next } = perform({ MethodName: type }, () =>
-      run(outside.get(`${address} ${context} ${type}`), JSON.parse(data), { world }),
+    const request: Reply = JSON.parse(data);
+    const { reply, next } = perform({ ...request, MethodName: type }, () =>
+      run(outside.get(`${address} ${context} ${type}`), request, { world }),
     );
     return { body: reply, next };
   }
@@ -152,6 +179,16 @@ export function createPlatform({
     keyService,
     next: (operation: string, how: NextAnswer) => void nextAnswers.set(operation, how),
     people: world.people,
+    /** For what a feature has `remembered`. */
+    world,
+    /** The requests for an operation that have arrived, refused ones too, oldest first. */
+    received: (operation: string) => received.filter(({ MethodName }) => MethodName === operation),
+    /** The messages that a phone or an e-mail address was sent, oldest first. */
+    messagesTo: (phone: string) => messages.filter((sent) => sent.phone === phone).map(({ text }) => text),
+    /** The entries of a wallet, oldest first. */
+    journalOf: ({ phone }: { phone: string }) => journal(world).filter(({ wallet }) => wallet === phone),
+    total: () => total(world),
+    hints: () => Object.values(features).flatMap((feature) => feature.hints?.(world) ?? []),
     /** The latest one-time password that a phone was sent. */
     otpOf: (phone: string): string =>
       world.oneTimePasswords.filter((sent) => sent.phone === phone).at(-1)?.code ?? '',
@@ -180,7 +217,17 @@ function recall(memory: string): State {
   for (const [name, person] of Object.entries(kept.people ?? {})) {
     people[name] = { ...people[name], ...person };
   }
-  return { terminals: {}, oneTimePasswords: [], documents: {}, ...kept, people };
+  return { terminals: {}, oneTimePasswords: [], documents: {}, kept: {}, ...kept, people };
+}
+
+const sampled = remembered('sampled', (): string[] => []);
+
+function addSamples(world: World) {
+  for (const [name, feature] of Object.entries(features)) {
+    if (!feature.addSamples || sampled(world).includes(name)) continue;
+    feature.addSamples(world);
+    sampled(world).push(name);
+  }
 }
 
 /** Some servers decode a form's values and others don't, so both have to read the same. */

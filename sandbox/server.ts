@@ -85,6 +85,8 @@ The sandbox platform answers at http://localhost:${port}. It remembers what happ
 The answer to every security question is "sandbox".
 
 ${describePeople(platform.people)}
+
+${platform.hints().join('\n')}
 `);
   return {
     platform,

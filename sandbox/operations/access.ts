@@ -13,9 +13,9 @@ import {
   text,
   type World,
 } from '../operation.ts';
-import { sum } from '../world/amounts.ts';
 import { catalogue } from '../world/catalogue.ts';
 import { keepDocuments } from '../world/documents.ts';
+import { available } from '../world/ledger.ts';
 import { confirmOtp, sendOtp, spendOtp } from '../world/oneTimePasswords.ts';
 import {
   kinds,
@@ -246,7 +246,7 @@ export const signedIn = {
   }),
   GetBalance: operation({}, (_, { me }) => ({
     Balance: me.balance,
-    AvaliableBalance: sum(me.balance, `-${me.held}`),
+    AvaliableBalance: available(me),
     PocketBalance: me.pockets.map((pocket) => ({
       ...pocket,
       BalanceType: '2',

@@ -1,9 +1,6 @@
-import type { Reply } from '../operation.ts';
+import { columns, type Reply } from '../operation.ts';
+import type { Purpose } from './ledger.ts';
 import { kinds, type Kind, type Person, type UserType } from './people.ts';
-
-/** The platform sends its tables column by column. */
-const columns = (rows: readonly Reply[]): Reply =>
-  Object.fromEntries(Object.keys(rows[0] ?? {}).map((name) => [name, rows.map((row) => row[name])]));
 
 // Moving money between accounts of the platform
 
@@ -86,6 +83,25 @@ const internalServices = ({ kind }: Person): Reply[] =>
         : [],
     );
   });
+
+type Module = (typeof modules)[keyof typeof modules];
+
+const purposeOf = ([ServiceID, ProductName]: Module): Purpose => ({
+  ServiceType: '0',
+  ServiceID,
+  ProductName,
+  ProductCode: ProductName.toUpperCase().replaceAll(' ', ''),
+});
+
+/** A module as the journal names it. */
+export const internalService = (name: keyof typeof modules): Purpose => purposeOf(modules[name]);
+
+/** The module under which money goes from one wallet to another. */
+export function serviceBetween(from: Person, to: Person): Purpose {
+  const service = [from, to].map(({ kind }) => senders[kinds[kind].userType][0]).join('2');
+  const module = Object.values(modules).find(([, , , services]) => services.split(' ').includes(service));
+  return purposeOf(module ?? modules.p2pTransfer);
+}
 
 // What outside providers and shops sell
 
@@ -234,6 +250,13 @@ const soldProducts = ({ kind, extraProducts: extra }: Person, goods: boolean): R
       ProductDenominationList: denominations(prices),
     };
   });
+
+/** A product as the journal names it. */
+export function soldService(ProductCode: string): Purpose {
+  const product = products.find(([, , code]) => code === ProductCode);
+  const [service, , , ProductName] = product ?? [internet, '', '', ProductCode];
+  return { ServiceType: service === shops ? '2' : '1', ServiceID: service[0], ProductName, ProductCode };
+}
 
 /** What an account may use, by `ProductServiceType`. */
 export const catalogue: Readonly<Record<string, (person: Person) => Reply>> = {

@@ -1,11 +1,9 @@
 import { randomInt, randomUUID } from 'node:crypto';
 
-import { must, type OneTimePassword, type World } from '../operation.ts';
-
-type Purpose = OneTimePassword['purpose'];
+import { must, type World } from '../operation.ts';
 
 /** Sends a one-time password. It takes the place of an earlier one for the same purpose. */
-export function sendOtp(world: World, phone: string, purpose: Purpose) {
+export function sendOtp(world: World, phone: string, purpose: string) {
   const sent = { requestID: randomUUID(), code: String(randomInt(100_000, 1_000_000)) };
   const others = world.oneTimePasswords.filter((other) => other.phone !== phone || other.purpose !== purpose);
   world.oneTimePasswords = [...others, { ...sent, phone, purpose, confirmed: false }];
@@ -16,7 +14,7 @@ export function sendOtp(world: World, phone: string, purpose: Purpose) {
 /** Accepts what was typed, and tells for which phone. */
 export function confirmOtp(
   world: World,
-  purpose: Purpose,
+  purpose: string,
   { OTP, OTPRequestID }: { readonly OTP: string; readonly OTPRequestID: string },
 ): string {
   const sent = world.oneTimePasswords.find(({ requestID }) => requestID === OTPRequestID);
@@ -26,7 +24,7 @@ export function confirmOtp(
 }
 
 /** Takes a confirmed one-time password as leave to do something, once. */
-export function spendOtp(world: World, purpose: Purpose, phone: string, OTPRequestID: string) {
+export function spendOtp(world: World, purpose: string, phone: string, OTPRequestID: string) {
   const sent = world.oneTimePasswords.find(({ requestID }) => requestID === OTPRequestID);
   must(sent?.purpose === purpose && sent.phone === phone && sent.confirmed, 'wrongOtp');
   world.oneTimePasswords = world.oneTimePasswords.filter((other) => other !== sent);
