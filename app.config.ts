@@ -1,15 +1,13 @@
 import type { ExpoConfig } from 'expo/config';
 
-import type { Build, BuildKey } from './builds/build';
+import type { Build } from './builds/build';
 import kovalta from './builds/kovalta.ts';
-import { editions } from './scripts/assets/editions.mjs';
+import { editionOf } from './scripts/assets/editions.mjs';
 import { withNativeProject } from './scripts/nativeProject.ts';
 
 const build: Build = process.env.EXPO_PUBLIC_BUILD ? JSON.parse(process.env.EXPO_PUBLIC_BUILD) : kovalta;
 
-const edition =
-  editions.find(({ key }) => build[key as BuildKey] === 'true') ??
-  editions.find(({ name }) => name === 'Kovalta')!;
+const edition = editionOf(build) ?? editionOf(kovalta)!;
 const picture = (name: string) => `./Component/Resources/Images/${edition.folder}/${name}.png`;
 
 const accountKinds = ['trust', 'agent', 'subscriber', 'merchant', 'branch', 'enterprise', 'bank'];

@@ -1,15 +1,25 @@
 const { getDefaultConfig } = require('expo/metro-config');
 
+const { editionOf, editions } = require('./scripts/assets/editions.mjs');
+
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('wasm');
 
 // A module runs when it is first used, so starting the app does not run every screen's code.
 config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } });
 
-// Gestures and the drawer ask for this library where it exists. Browsers do without, and it is a third of the script.
+const edition = editionOf(JSON.parse(process.env.EXPO_PUBLIC_BUILD ?? '{}'));
+const otherEditions = edition ? editions.filter((other) => other !== edition) : [];
+
+/** What is imported and never used. */
+const isLeftOut = (name, platform) =>
+  // Gestures and the drawer ask for it where it exists. Browsers do without, and it is a third of the script.
+  (platform === 'web' && name === 'react-native-reanimated') ||
+  // A whole CSS parser, for logos in QR codes.
+  name === 'react-native-svg/css' ||
+  otherEditions.some(({ folder }) => name.includes(`/Resources/Images/${folder}/`));
+
 config.resolver.resolveRequest = (context, name, platform) =>
-  platform === 'web' && name === 'react-native-reanimated'
-    ? { type: 'empty' }
-    : context.resolveRequest(context, name, platform);
+  isLeftOut(name, platform) ? { type: 'empty' } : context.resolveRequest(context, name, platform);
 
 module.exports = config;

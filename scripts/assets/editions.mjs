@@ -1,11 +1,11 @@
 /**
- * One row an edition: the switch of its builds, the folder of its pictures, its name as the logo writes it, two
+ * One row an edition: the switches of its builds, the folder of its pictures, its name as the logo writes it, two
  * colours, the kind of its splash picture, and its mark. A mark is drawn in lines 8 wide on a field of 48 by 48,
  * the second part in the accent. Where several switches are on, the first one counts.
  */
 export const editions = [
   {
-    key: 'SARKA',
+    switches: ['SARKA'],
     folder: 'Sarka',
     name: 'Sarka',
     splash: 'splash_background.png',
@@ -17,7 +17,7 @@ export const editions = [
     ],
   },
   {
-    key: 'QUOREL',
+    switches: ['QUOREL'],
     folder: 'Quorel',
     name: 'Quorel',
     splash: 'splash_background.jpg',
@@ -26,7 +26,7 @@ export const editions = [
     mark: ['M24 6a17 17 0 1 0 0 34 17 17 0 0 0 0-34z', 'M29 29l13 13'],
   },
   {
-    key: 'Ulvek',
+    switches: ['Ulvek'],
     folder: 'Ulvek',
     name: 'Ulvek',
     splash: 'splash_background.jpg',
@@ -35,7 +35,7 @@ export const editions = [
     mark: ['M8 12v14a16 16 0 0 0 32 0V12', 'M24 8v12'],
   },
   {
-    key: 'Dravenstoke',
+    switches: ['Dravenstoke'],
     folder: 'Dravenstoke',
     name: 'Dravenstoke',
     splash: 'splash_background.jpg',
@@ -44,7 +44,7 @@ export const editions = [
     mark: ['M22 6c11 0 19 7 19 18s-8 18-19 18', 'M9 6v36'],
   },
   {
-    key: 'DULO',
+    switches: ['DULO'],
     folder: 'Dulo',
     name: 'Dulo',
     splash: 'splash_background.png',
@@ -53,7 +53,7 @@ export const editions = [
     mark: ['M20 18a12.5 12.5 0 1 0 0 25 12.5 12.5 0 0 0 0-25z', 'M38 5v38'],
   },
   {
-    key: 'Kovalta_Roadmap',
+    switches: ['Kovalta_Roadmap', 'Demo'],
     folder: 'Kovalta_Roadmap',
     name: 'Kovalta',
     splash: 'splash_background.png',
@@ -62,7 +62,7 @@ export const editions = [
     mark: ['M10 5v38', 'M38 6L20 24l18 18'],
   },
   {
-    key: 'PINEMAR',
+    switches: ['PINEMAR'],
     folder: 'Pinemar',
     name: 'Pinemar',
     splash: 'splash_background.png',
@@ -71,3 +71,7 @@ export const editions = [
     mark: ['M8 25L24 6l16 19', 'M6 39c6-6 12-6 18 0s12 6 18 0'],
   },
 ];
+
+/** @param {Record<string, string | undefined>} build */
+export const editionOf = (build) =>
+  editions.find(({ switches }) => switches.some((key) => build[key] === 'true'));

@@ -54,7 +54,7 @@ const pinemar: Pictures = {
   splash: require('@/Component/Resources/Images/Pinemar/splash_background.png'),
 };
 
-/** The switch of each edition and its pictures. Where several are on, the first one counts. */
+/** The switch of each edition and its pictures. Where several are on, the first one counts; the bundler leaves out the rest. */
 const editions: readonly [BuildKey, Pictures][] = [
   ['SARKA', sarka],
   ['QUOREL', quorel],
