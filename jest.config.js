@@ -13,6 +13,7 @@ const app = {
     '/device/(database|keyService|layer|nfc|push|secrets|updates|webPage)$': '<rootDir>/device/$1.web',
     '/(browserBlobs|browserSql|network)$': '<rootDir>/tests/phone/$1.ts',
     '/device/location$': '<rootDir>/tests/phone/location.ts',
+    '/device/datePicker$': '<rootDir>/tests/phone/datePicker.tsx',
     '/device/map$': '<rootDir>/tests/phone/map.tsx',
     '/device/(ocr|pickers)$': '<rootDir>/tests/phone/pickers.ts',
     '/device/(capture|photos|share)$': '<rootDir>/tests/phone/pictures.ts',

@@ -47,6 +47,17 @@ export async function choose(field: Words, option: Words) {
   await fireEvent.press(await screen.findByRole('radio', { name: option }));
 }
 
+/** Confirms a date such as "2026-03-07" or a time such as "14:05" in the picker that is open. */
+export async function confirmDate(text: string) {
+  await fireEvent.changeText(await screen.findByTestId('date-input'), text);
+  await press('OK');
+}
+
+export async function pickDate(field: Words, text: string) {
+  await fireEvent.press(await screen.findByRole('combobox', { name: field }));
+  await confirmDate(text);
+}
+
 /** Reads an alert, and puts it away. */
 export async function dismiss(message: Words) {
   await screen.findByText(message);

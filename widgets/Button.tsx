@@ -33,7 +33,7 @@ export const Button = ({
       styles.button,
       isSecondary && shared.submitButtonTwo,
       pressed && styles.pressed,
-      isDisabled && styles.disabled,
+      isDisabled && shared.disabled,
       style,
     ]}
   >
@@ -53,5 +53,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
   },
   pressed: { opacity: 0.7 },
-  disabled: { opacity: 0.4 },
 });

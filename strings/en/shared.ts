@@ -55,6 +55,8 @@ export const shared = {
     lbl_global_ok: 'OK',
     lbl_global_Back: 'Back',
     lbl_global_Cancel: 'Cancel',
+    lbl_earliest_day: 'Not before %{day}',
+    lbl_latest_day: 'Not after %{day}',
     lbl_global_close: 'Close',
     lbl_global_warning: 'Warning',
     lbl_global_success: 'Success',

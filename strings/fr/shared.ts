@@ -58,6 +58,8 @@ export const shared = {
     lbl_global_ok: 'OK',
     lbl_global_Back: 'Retour',
     lbl_global_Cancel: 'Annuler',
+    lbl_earliest_day: 'Pas avant le %{day}',
+    lbl_latest_day: 'Pas après le %{day}',
     lbl_global_close: 'Fermer',
     lbl_global_warning: 'Avertissement',
     lbl_global_success: 'Succès',

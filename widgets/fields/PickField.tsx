@@ -12,19 +12,27 @@ interface Props {
   /** Whether what fills it is being shown. */
   isOpen: boolean;
   onPress: () => void;
+  /** It shows its value, and nothing to press. */
+  isDisabled?: boolean;
 }
 
 /** How many letters stand in one line of a small phone. */
 const line = 28;
 
 /** A field that nobody writes in: a press opens what fills it, such as a list or a calendar. */
-export const PickField = ({ title, value, icon, isOpen, onPress }: Props) => (
-  <FieldFrame title={title} isFilled={value !== ''} isFocused={isOpen} right={{ icon }}>
+export const PickField = ({ title, value, icon, isOpen, onPress, isDisabled = false }: Props) => (
+  <FieldFrame
+    title={title}
+    isFilled={value !== ''}
+    isFocused={isOpen}
+    right={isDisabled ? undefined : { icon }}
+  >
     <Pressable
       role="combobox"
       aria-label={textOf(title)}
       aria-expanded={isOpen}
       aria-valuetext={value}
+      disabled={isDisabled}
       onPress={onPress}
       style={StyleSheet.absoluteFill}
     >

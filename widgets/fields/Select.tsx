@@ -10,10 +10,11 @@ interface Props {
   /** The `id` of the chosen option; the empty text while there is none. */
   value: string;
   onChange: (id: string) => void;
+  isDisabled?: boolean;
 }
 
 /** A field that one fills from a list. */
-export function Select({ title, options, value, onChange }: Props) {
+export function Select({ title, options, value, onChange, isDisabled }: Props) {
   const [isOpen, setOpen] = useState(false);
   return (
     <>
@@ -22,6 +23,7 @@ export function Select({ title, options, value, onChange }: Props) {
         value={options.find(({ id }) => id === value)?.label ?? ''}
         icon="ic_keyboard_arrow_down_24px"
         isOpen={isOpen}
+        isDisabled={isDisabled}
         onPress={() => setOpen(true)}
       />
       {isOpen && (

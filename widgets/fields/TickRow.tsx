@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { isOn } from '@/core/config';
 import { Icon } from '@/widgets/look/icons';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
@@ -9,18 +10,46 @@ interface Props {
   label: Label;
   isTicked: boolean;
   onChange: (isTicked: boolean) => void;
+  /** A grey bar that turns green when it is ticked. */
+  isFilled?: boolean;
+  /** The last words of the label, which lead somewhere. Without `onPress` they are plain words. */
+  link?: { label: Label; onPress?: () => void };
 }
 
-/** A box to tick, with its label. A press anywhere in the row counts. */
-export const TickRow = ({ label, isTicked, onChange }: Props) => (
-  <Pressable role="checkbox" aria-checked={isTicked} onPress={() => onChange(!isTicked)} style={styles.row}>
-    <View style={styles.box}>{isTicked && <Icon name="ic_check_24px" size={16} style={styles.tick} />}</View>
-    <Text style={styles.label}>{textOf(label)}</Text>
-  </Pressable>
-);
+/** A box to tick, with its label. A press anywhere in the row counts, but on a link. */
+export function TickRow({ label, isTicked, onChange, isFilled = false, link }: Props) {
+  const isGreen = isFilled && isTicked;
+  const whole = link ? `${textOf(label)} ${textOf(link.label)}` : textOf(label);
+  return (
+    <View style={[styles.row, isFilled && styles.filledRow, isGreen && styles.greenRow]}>
+      <Pressable
+        role="checkbox"
+        aria-label={whole}
+        aria-checked={isTicked}
+        onPress={() => onChange(!isTicked)}
+        style={[styles.part, !link?.onPress && styles.rest]}
+      >
+        <View style={[styles.box, isGreen && styles.greenBox]}>
+          {isTicked && <Icon name="ic_check_24px" size={16} style={[styles.tick, isGreen && styles.white]} />}
+        </View>
+        <Text style={[styles.label, isGreen && styles.white]}>{link?.onPress ? textOf(label) : whole}</Text>
+      </Pressable>
+      {/* Beside the box and not in it, where a screen reader would never find it. */}
+      {link?.onPress && (
+        <Pressable role="link" onPress={link.onPress} style={[styles.part, styles.rest]}>
+          <Text style={[styles.label, styles.link, isGreen && styles.white]}>{textOf(link.label)}</Text>
+        </Pressable>
+      )}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
-  row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  row: { flexDirection: 'row', gap: 4 },
+  filledRow: { paddingHorizontal: 10, backgroundColor: isOn('SARKA') ? 'transparent' : AppColors.Light_gray },
+  greenRow: { backgroundColor: AppColors.success_color },
+  part: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  rest: { flex: 1 },
   box: {
     width: 20,
     height: 20,
@@ -31,6 +60,9 @@ const styles = StyleSheet.create({
     borderColor: AppColors.gray_color,
     backgroundColor: AppColors.white_color,
   },
+  greenBox: { borderColor: AppColors.white_color, backgroundColor: AppColors.success_color },
   tick: { color: AppColors.success_color },
-  label: { flex: 1, fontSize: scaled(13), color: AppColors.dark_gray_color },
+  label: { flexShrink: 1, fontSize: scaled(13), color: AppColors.dark_gray_color },
+  link: { textDecorationLine: 'underline', color: AppColors.text_tint_color },
+  white: { color: AppColors.white_color },
 });

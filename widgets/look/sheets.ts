@@ -48,36 +48,28 @@ export const ReminderStyles = StyleSheet.create({
   OccuranceTypes: {
     flexDirection: 'row',
     flexWrap: 'wrap',
-    columnGap: '1%',
-    rowGap: 4,
-    padding: 4,
+    padding: 2,
     borderWidth: 1,
     borderRadius: 4,
     borderColor: AppColors.Light_gray,
   },
-  threeColumn: { width: '32.5%' },
   // Too narrow for a box beside a long word such as "Wednesday".
   FourColumn: {
-    width: '24%',
     flexDirection: 'column',
     justifyContent: 'center',
     gap: 2,
     paddingHorizontal: 2,
     paddingVertical: 6,
   },
-  FourColumnLabel: { fontSize: ofWidth(3) },
+  FourColumnLabel: { fontSize: Math.min(ofWidth(3.1), scaled(13)) },
   customcheckActive: { borderColor: AppColors.white_color },
   ActiveText: { color: AppColors.white_color },
-
-  TimeListing: { flexDirection: 'row', flexWrap: 'wrap', columnGap: '2%', rowGap: 4 },
-  TimeDigit: {
-    paddingVertical: 10,
-    fontSize: scaled(13),
+  TimeDigitHead: {
+    paddingVertical: 6,
     textAlign: 'center',
-    color: AppColors.dark_gray_color,
+    color: AppColors.white_color,
+    backgroundColor: AppColors.Dark_Gray,
   },
-  sevencolumn: { width: '12.4%', backgroundColor: AppColors.Light_gray },
-  TimeDigitHead: { backgroundColor: AppColors.gray_color, color: AppColors.white_color },
 
   ScheduleDigit: {
     ...disc(20),

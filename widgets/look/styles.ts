@@ -63,6 +63,7 @@ export const styles = StyleSheet.create({
   MaterialText: { width: column, alignSelf: 'center' },
   textboxwithIcon: { paddingRight: ofWidth(9.66), fontSize: scaled(14), color: AppColors.dark_gray_color },
   radiolabelFont: { fontSize: scaled(13), color: AppColors.gray_color },
+  disabled: { opacity: 0.4 },
 
   // The link that asks for a new one-time password
   ResendOtp: { fontSize: 13, textAlign: 'center', color: AppColors.gray_color },
