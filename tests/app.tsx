@@ -58,6 +58,12 @@ export async function pickDate(field: Words, text: string) {
   await confirmDate(text);
 }
 
+/** Opens a row of a swipe list, and presses one of its buttons. */
+export async function pressInRow(row: Words, button: Words) {
+  await press(row);
+  await press(button);
+}
+
 /** Reads an alert, and puts it away. */
 export async function dismiss(message: Words) {
   await screen.findByText(message);

@@ -81,7 +81,7 @@ export const ReminderStyles = StyleSheet.create({
   },
   SchedulePointText: { fontSize: scaled(13), fontWeight: 'bold', color: AppColors.success_color },
   DeleteIcon: { color: AppColors.white_color },
-  DeleteText: { color: AppColors.white_color },
+  DeleteText: { fontSize: 13, fontWeight: 'bold', textAlign: 'center', color: AppColors.white_color },
   ScheduleTwoColumn: { flexDirection: 'row', justifyContent: 'space-between' },
   ScheduleInputFeildsSpaceHalf: { width: '45%' },
   instruction: { fontSize: scaled(8), color: AppColors.gray_color },
@@ -115,7 +115,7 @@ export const WithdrawPocketStyle = StyleSheet.create({
     backgroundColor: AppColors.warning_color,
   },
   LockedText: { fontSize: scaled(isWide ? 8 : 10), color: AppColors.white_color },
-  swapArrow: { alignSelf: 'center', marginLeft: 'auto' },
+  swapArrow: { color: AppColors.text_gray_color },
 });
 
 const ring = (size: number, opacity: number) =>
