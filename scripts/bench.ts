@@ -9,6 +9,7 @@ import { openBrowser, startApp } from '../e2e/app.ts';
 import { asPhone } from '../e2e/phone.ts';
 import { exportPage } from '../e2e/prepared.ts';
 import { servePage } from '../e2e/server.ts';
+import { sealings } from './benchSealing.ts';
 import { buildText } from './build.ts';
 import { root, run } from './prepare.mjs';
 
@@ -121,6 +122,19 @@ for (const [bundle, files] of [
   const content = globSync(files).map((file) => readFileSync(file));
   report(bundle, kilobytes(content.reduce((sum, file) => sum + file.length, 0)));
   report('  compressed', kilobytes(content.reduce((sum, file) => sum + gzipSync(file).length, 0)));
+}
+
+console.log("\nIn Node, at this machine's full speed");
+for (const [what, work] of [
+  ['Sealing a document of 4 MB', sealings.app],
+  ["  with Node's own cipher", sealings.node],
+] as const) {
+  const time = await median(async () => {
+    const start = performance.now();
+    work();
+    return performance.now() - start;
+  });
+  report(what, milliseconds(time));
 }
 
 await browser.close();

@@ -4,10 +4,15 @@ import { bytesToHex } from '@noble/hashes/utils.js';
 export const textToBytes = (text: string) => new TextEncoder().encode(text);
 export const bytesToText = (bytes: Uint8Array): string => new TextDecoder().decode(bytes);
 
+/** So many bytes fit into one call, and their Base64 ends without padding. */
+const slice = 3 * 2048;
+
+/** Requests may carry documents, and a text that grows byte by byte takes seconds. */
 export function bytesToBase64(bytes: Uint8Array): string {
-  let characters = '';
-  for (const byte of bytes) characters += String.fromCharCode(byte);
-  return btoa(characters);
+  const slices: string[] = [];
+  for (let start = 0; start < bytes.length; start += slice)
+    slices.push(btoa(Reflect.apply(String.fromCharCode, undefined, bytes.subarray(start, start + slice))));
+  return slices.join('');
 }
 
 /** Base64 that needs no escaping in an address or a form. */
