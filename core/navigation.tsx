@@ -11,6 +11,7 @@ import {
 import { createContext, use, useEffect, useEffectEvent, useMemo, type ReactNode } from 'react';
 
 import { drawerRoutes, stackRoutes, type DrawerRoute, type ParamsOf, type RouteName } from './routes';
+import { beginVisit } from '@/core/account/session';
 import { onBackKey } from '@/device/backKey';
 
 /** The moves of one screen. A screen that has gone moves nothing. */
@@ -76,6 +77,7 @@ function open({ stack, drawer }: Place, name: RouteName, params?: object) {
 
 /** Forgets everything and shows one route, whichever screen is open. */
 export function resetTo<Name extends RouteName>(name: Name, ...[params]: Given<Name>) {
+  if (name === 'LoginScreen') beginVisit();
   const stack = currentStack();
   // Without this target a drawer would take what it knows itself, and the stack would stay.
   if (stack) act(CommonActions.reset({ index: 0, routes: [{ name, params }] }), stack.key);

@@ -44,8 +44,12 @@ export async function writeSealed(name: string, content: Uint8Array): Promise<vo
   await writeBlob(name, file);
 }
 
+export async function removeSealed(name: string): Promise<void> {
+  await writeBlob(name, undefined);
+}
+
 /** Keeps a file that can't be read under another name, out of the way. */
 export async function setAside(name: string): Promise<undefined> {
   await writeBlob(`${name}.unreadable-${Date.now()}`, await readBlob(name));
-  await writeBlob(name, undefined);
+  await removeSealed(name);
 }

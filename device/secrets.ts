@@ -9,5 +9,7 @@ export const writeSecret = (key: string, value: string): Promise<void> =>
 
 export const readSecret = (key: string): Promise<string | null> => SecureStore.getItemAsync(storeKey(key));
 
+export const removeSecret = (key: string): Promise<void> => SecureStore.deleteItemAsync(storeKey(key));
+
 // The store takes letters, digits, ".", "-" and "_" only.
 const storeKey = (key: string) => key.replaceAll(/[^\w.-]/g, '_');

@@ -19,6 +19,18 @@ walk('somebody activates a new phone, and uses the wallet from then on', async (
   }
   await press('OK');
 
+  // Nor does Enter answer it, however soon or late: first the shield holds the key, then the card has the focus.
+  await page.waitForTimeout(500);
+  await page.getByLabel('Password', { exact: true }).focus();
+  for (const pause of [100, 200, 600, 600, 600]) {
+    await page.keyboard.press('Enter');
+    await page.waitForTimeout(pause);
+    assert.equal(await page.getByRole('button', { name: 'OK' }).count(), 1);
+  }
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await page.getByRole('button', { name: 'OK' }).waitFor({ state: 'detached' });
+
   await press('ACTIVATE');
   await type('Enter Registered Mobile Number', phone);
   await press('Next');

@@ -62,7 +62,7 @@ async function activate(platform: Platform) {
     const request = { MethodName, function: MethodName, ...common(), SessionID, ...members };
     const sealed = seal(JSON.stringify(request), EncryptionKey, SignKey);
     const data = await post(to, 'securerest', `ActivationCode=${ActivationCode}&Data=${sealed}`);
-    const reply = JSON.parse(open(data, EncryptionKey, SignKey) ?? '');
+    const reply = JSON.parse(open(data, EncryptionKey, SignKey, sealed) ?? '');
     SessionID = reply.SessionID ?? SessionID;
     return reply;
   }

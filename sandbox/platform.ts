@@ -114,7 +114,10 @@ export function createPlatform({
       must(isLoggedIn || !signedIn.has(method), 'notLoggedIn');
       return run(signedIn.get(method) ?? activated.get(method), request, { me, terminal, world });
     });
-    return { body: { Data: next?.plain ? reply : seal(JSON.stringify(reply), ...terminal.keys) }, next };
+    return {
+      body: { Data: next?.plain ? reply : seal(JSON.stringify(reply), ...terminal.keys, Data) },
+      next,
+    };
   }
 
   function register({ Data = '' }: Form): Answer {

@@ -72,3 +72,10 @@ export async function dismiss(message: Words) {
 
 export const pass = (milliseconds: number) =>
   act(() => new Promise((done) => setTimeout(done, milliseconds)));
+
+/** Presses the back key while the waiting page is shown. */
+export async function backWhileWaiting() {
+  let layer = await screen.findByText(/^Please Wait/);
+  while (!layer.props.onRequestClose && layer.parent) layer = layer.parent;
+  await fireEvent(layer, 'requestClose');
+}

@@ -66,3 +66,15 @@ export async function signIn(platform: Platform, { phone, password }: { phone: s
   const login = await callPlatform(operation('ValidateLoginPin', { LoginPin: password, RefreshedToken: '' }));
   update_SessionID(textOf(login.SessionID), phone);
 }
+
+/** Holds back the answer to the next request, which the platform has carried out. Returns how to let it arrive. */
+export function holdNextAnswer(): () => void {
+  const { fetch } = globalThis;
+  let arrive: () => void;
+  const released = new Promise<void>((resolve) => (arrive = resolve));
+  globalThis.fetch = async (...request) => {
+    globalThis.fetch = fetch;
+    return fetch(...request).finally(() => released);
+  };
+  return () => arrive();
+}

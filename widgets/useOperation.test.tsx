@@ -1,104 +1,161 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { ComponentType } from 'react';
+import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { Button } from './Button';
 import { lookUp, useOperation } from './useOperation';
-import { AppNavigator } from '@/core/app/AppNavigator';
-import { navigator } from '@/core/navigation';
+import { setCurrentUserPhone } from '@/core/account/session';
+import { screens } from '@/core/app/screens';
+import { update_SessionID } from '@/core/data/database';
+import { resetTo } from '@/core/navigation';
 import { callPlatform, operation } from '@/core/wire/calls';
 import type { Reply } from '@/core/wire/replies';
-import { type Platform, signIn, startPhone } from '@/tests/platform';
-import { SystemAlerts } from '@/widgets/dialogs/alerts';
-import { ScreenLoader } from '@/widgets/dialogs/loading';
-
-jest.mock('@/core/app/screens', () => ({ screens: {} }));
-const { screens } = jest.requireMock<{ screens: Record<string, () => ComponentType> }>('@/core/app/screens');
+import type { NextAnswer } from '@/sandbox/platform';
+import { arriveAt, backWhileWaiting, dismiss, openHome, openRoute, pass, press, where } from '@/tests/app';
+import { holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
 
 let platform: Platform;
-/** What the screen's operation does, and what came of each one. */
+/** What the screen's operation does, how it is run, and what came of each one. */
 let work: () => Promise<Reply>;
+let how: Parameters<ReturnType<typeof useOperation>>[1];
 let results: (string | undefined)[];
 
 function PaymentScreen() {
   const run = useOperation();
-  const pay = async () => {
-    const reply = await run(work, { money: true, refusal: 'warning' });
-    results.push(reply?.ResponseCode);
-  };
+  const pay = async () => void results.push((await run(work, how))?.ResponseCode);
   return <Button label={{ text: 'Pay' }} onPress={pay} />;
 }
-screens.SplashScreen = () => PaymentScreen;
+Object.assign(screens, { Barcode: () => PaymentScreen });
 
 const balance = jest.fn(() => callPlatform(operation('GetBalance')));
-const where = () => navigator.getCurrentRoute()?.name;
-const pass = (milliseconds: number) => act(() => new Promise((resolve) => setTimeout(resolve, milliseconds)));
+const waiting = 'Please Wait. Your Transaction is in Process...';
+const unknown = /could not learn/;
+const expired = { code: 'C03', description: 'Log in again' };
 
 beforeEach(async () => {
   platform = await startPhone();
-  await signIn(platform, platform.people.awa ?? { phone: '' });
   results = [];
   work = balance.mockClear();
-  await render(
-    <>
-      <AppNavigator />
-      <ScreenLoader />
-      <SystemAlerts />
-    </>,
-  );
+  how = { money: true, refusal: 'warning' };
+  await openHome(platform, platform.people.awa);
+  await openRoute('Barcode');
 });
 
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const expectResults = (...codes: typeof results) => waitFor(() => expect(results).toEqual(codes));
+
+/** Presses the button, and returns how to let the answer arrive. */
+async function paySlowly(answer: NextAnswer = {}) {
+  platform.next('GetBalance', answer);
+  const arrive = holdNextAnswer();
+  await press('Pay');
+  await screen.findByText(/^Please Wait/);
+  return () => act(async () => arrive());
+}
+
+async function expectSilence() {
+  await pass(300); // an alert waits for the waiting page to go
+  expect(screen.queryByText('OK')).toBeNull();
+}
 
 test('a payment on a slow server happens once, however impatient its owner', async () => {
-  platform.next('GetBalance', { late: 900 });
-  await press('Pay');
+  const arrive = await paySlowly();
   await pass(750); // the button would take another tap by now
-  await fireEvent(screen.getByText('Please Wait. Your Transaction is in Process...'), 'requestClose'); // the back key
-  screen.getByText('Please Wait. Your Transaction is in Process...');
+  await backWhileWaiting();
+  screen.getByText(waiting);
   await press('Pay');
-  await pass(400);
-  expect([balance.mock.calls.length, results]).toEqual([1, [undefined, '000']]);
+  await arrive();
+  await expectResults(undefined, '000');
+  expect(balance).toHaveBeenCalledTimes(1);
 });
 
-test('a lost answer is not called a failure', async () => {
-  platform.next('GetBalance', { lost: true });
+test.each([
+  ['a lost answer', () => platform.next('GetBalance', { lost: true }), 'Barcode'],
+  ['a plain refusal', () => platform.next('GetBalance', { code: '301', plain: true }), 'Barcode'],
+  [
+    'a plain end of the session',
+    () => platform.next('GetBalance', { ...expired, plain: true }),
+    'LoginScreen',
+  ],
+  [
+    'an exception',
+    () => (work = () => balance().then(() => Promise.reject(new Error('Disk full')))),
+    'Barcode',
+  ],
+])('%s is not called a failed payment', async (_, happens, route) => {
+  happens();
   await press('Pay');
-  await pass(300);
-  screen.getByText(/transaction history/);
-  await press('OK');
-  expect(results).toEqual([undefined]);
+  await dismiss(unknown);
+  await expectResults(undefined);
+  expect(where()).toBe(route);
 });
 
-test('two calls that find the session expired give one alert, and then the login', async () => {
-  for (const name of ['GetBalance', 'GetReport'])
-    platform.next(name, { code: 'C03', description: 'Log in again' });
-  work = async () => {
-    void lookUp(() => callPlatform(operation('GetReport', { ReportCode: '11' })));
-    return balance();
-  };
-  await press('Pay');
-  await pass(300);
-  await press('OK');
-  expect([screen.queryByText(/Log in again/), where()]).toEqual([null, 'LoginScreen']);
-});
-
-test('an exception is told, and the next attempt works', async () => {
+test('without money an exception is told as it is, and the next attempt works', async () => {
+  how = {};
   work = () => Promise.reject(new Error('The camera is busy'));
   await press('Pay');
-  await pass(300);
-  screen.getByText('The camera is busy');
-  await press('OK');
+  await dismiss('The camera is busy');
   work = balance;
   await pass(700);
   await press('Pay');
-  await pass(300);
-  expect(results).toEqual([undefined, '000']);
+  await expectResults(undefined, '000');
 });
 
-test('a screen that the user has left does not go on when its answer comes', async () => {
-  platform.next('GetBalance', { late: 300 });
-  await press('Pay');
-  await act(() => navigator.reset({ index: 0, routes: [{ name: 'SendMoney' }] }));
-  await pass(500);
-  expect([balance.mock.calls.length, results]).toEqual([1, [undefined]]);
+const cover = () => openRoute('MyQRCode');
+const logOut = () => act(async () => resetTo('LoginScreen'));
+const paid = { code: '000', description: 'Paid' };
+
+test.each([
+  ['a success', 'covered', paid, cover, 'Paid', '000'],
+  ['a refusal', 'covered', { code: '301' }, cover, /Answer 301/, '301'],
+  ['a success', 'gone with its session', paid, logOut, 'Paid', '000'],
+  ['a lost answer', 'gone with its session', { lost: true }, logOut, unknown, undefined],
+])('money is told of after %s, though its screen is %s', async (_, __, answer, move, alert, result) => {
+  how = { money: true, refusal: 'return' };
+  const arrive = await paySlowly(answer);
+  await move();
+  await arrive();
+  await dismiss(alert);
+  await expectResults(result);
+});
+
+test('without money a screen that the user has left does not go on', async () => {
+  how = {};
+  const arrive = await paySlowly();
+  await cover();
+  await arrive();
+  await expectResults(undefined);
+  await expectSilence();
+});
+
+test.each([
+  ['expired as well', expired, 'before'],
+  ['expired as well', expired, 'after'],
+  ['lost', { lost: true }, 'after'],
+])(
+  'once a session has expired, a reply that is %s (%j) and comes %s OK says nothing',
+  async (_, answer, when) => {
+    platform.next('GetReport', answer);
+    const arrive = holdNextAnswer();
+    const late = lookUp(() => callPlatform(operation('GetReport', { ReportCode: '11' })));
+    platform.next('GetBalance', expired);
+    await press('Pay');
+    await screen.findByText(/Log in again/);
+    if (when === 'before') arrive();
+    await press('OK');
+    await arriveAt('LoginScreen');
+    arrive();
+    await late;
+    await expectSilence();
+  },
+);
+
+test.each([
+  ['somebody else', () => setCurrentUserPhone(platform.people.moussa.phone)],
+  ['its user in a new session', () => update_SessionID('newer', platform.people.awa.phone)],
+])('the refusal of an old session does not log out %s', async (_, takeOver) => {
+  how = {};
+  const arrive = await paySlowly(expired);
+  takeOver();
+  await arrive();
+  await expectResults(undefined);
+  await expectSilence();
+  expect(where()).toBe('Barcode');
 });

@@ -1,7 +1,9 @@
 import { useCallback, useRef } from 'react';
 
-import { CurrentUserPhone } from '@/core/account/session';
+import { CurrentUserPhone, visit } from '@/core/account/session';
+import { printDebugLog } from '@/core/log';
 import { resetTo, useIsShown, useMoves } from '@/core/navigation';
+import { unreadable } from '@/core/wire/calls';
 import { endsRegistration, endsSession, isAccepted, type Reply } from '@/core/wire/replies';
 import { strings, type TextKey } from '@/strings';
 import { tell } from '@/widgets/dialogs/alerts';
@@ -27,7 +29,10 @@ interface Judging {
 }
 
 interface Running extends Judging {
-  /** Money moves: nobody leaves the waiting page, and a lost answer is never called a failure. */
+  /**
+   * Money moves: nobody leaves the waiting page, a lost answer or an exception is never called a failure, and the
+   * reply reaches the user and the caller even if the screen is no longer shown.
+   */
   money?: boolean;
   /** Another waiting page than the one that follows from `money`. */
   loader?: 'plain' | 'none';
@@ -39,19 +44,24 @@ interface Running extends Judging {
 const alertSoon = (alert: () => Promise<void>) =>
   new Promise((resolve) => setTimeout(resolve, 200)).then(alert);
 
-let leaving: Promise<void> | undefined;
-
-/** Leads to the login, with one alert however many calls found the session ended. */
-async function endSession(reply: Reply) {
-  // Whoever it was about has gone, and somebody else is using the phone.
-  if (reply.user !== CurrentUserPhone) return;
-  leaving ??= warn(reply).then(() => resetTo('LoginScreen'));
-  await leaving;
-  leaving = undefined;
-}
-
 const warn = ({ ResponseCode, ResponseDescription }: Reply) =>
   alertSoon(() => tell(`${ResponseCode}\n${ResponseDescription}`, 'warning'));
+
+/** Leads to the login. Whatever else is on its way for this visit says nothing from now on. */
+async function endSession(reply: Reply) {
+  visit.isOver = true;
+  await warn(reply);
+  resetTo('LoginScreen');
+}
+
+const lostText = ({ money, lost }: Running) =>
+  lost ?? (money ? 'globalStrings.msg_global_outcome_unknown' : undefined);
+
+/** The screen that asked. */
+interface Asker {
+  leave: () => void;
+  isShown: () => boolean;
+}
 
 interface Verdict<Answer> {
   /** The reply, if the caller is to go on with it. */
@@ -64,35 +74,50 @@ interface Verdict<Answer> {
 
 function judge<Answer extends Reply>(
   reply: Answer,
-  {
-    accept,
-    refusal = 'text',
-    expiry,
-    money,
-    lost = money ? 'globalStrings.msg_global_outcome_unknown' : undefined,
-  }: Running,
-  leave?: () => void,
+  how: Running,
+  isLate: boolean,
+  asker?: Asker,
 ): Verdict<Answer> {
-  if (isAccepted(reply, accept)) return { reply };
-  if (expiry === 'refusal' ? endsRegistration(reply) : endsSession(reply)) return { told: endSession(reply) };
-  const refused =
-    lost && reply.outcome === 'unknown' ? { ...reply, ResponseDescription: strings(lost) } : reply;
-  if (refusal === 'return') return { reply: refused };
-  if (refusal === 'text') return { told: alertSoon(() => tell(refused.ResponseDescription)) };
-  return { told: warn(refused).then(refusal === 'leave' ? leave : undefined) };
+  const { accept, refusal = 'text', expiry, money } = how;
+  const isLost = reply.outcome === 'unknown';
+  const lost = isLost ? lostText(how) : undefined;
+  const shown = lost ? { ...reply, ResponseDescription: strings(lost) } : reply;
+  const ends = expiry === 'refusal' ? endsRegistration(reply) : endsSession(reply);
+  /** The visit that it belongs to is over, or somebody else is using the phone. */
+  const isStale = isLate || (ends && reply.user !== CurrentUserPhone);
+  /** No receipt would be seen, so an alert says what became of the money. */
+  const isUnseen = money && (isStale || !asker?.isShown());
+
+  if (isAccepted(reply, accept)) {
+    if (isUnseen) return { reply, told: alertSoon(() => tell(reply.ResponseDescription, 'success')) };
+    return isStale ? {} : { reply };
+  }
+  if (isStale) return money && isLost ? { told: warn(shown) } : {};
+  if (ends) {
+    const both = `${reply.ResponseDescription}\n\n${shown.ResponseDescription}`;
+    return { told: endSession(lost ? { ...reply, ResponseDescription: both } : reply) };
+  }
+  if (refusal === 'return') return { reply: shown, told: isUnseen ? warn(shown) : undefined, isLost };
+  if (refusal === 'text') return { told: alertSoon(() => tell(shown.ResponseDescription)), isLost };
+  return { told: warn(shown).then(refusal === 'leave' ? asker?.leave : undefined), isLost };
 }
 
 /** Runs the work and judges its reply. Tells of an exception too, which would otherwise leave the user without a word. */
 async function attempt<Answer extends Reply>(
   work: () => Promise<Answer | undefined>,
   how: Running,
-  leave?: () => void,
+  asker?: Asker,
 ): Promise<Verdict<Answer>> {
+  const during = visit;
   try {
     const reply = await work();
-    return reply ? { ...judge(reply, how, leave), isLost: reply.outcome === 'unknown' } : {};
+    return reply ? judge(reply, how, during.isOver, asker) : {};
   } catch (error) {
-    return { told: alertSoon(() => tell(error instanceof Error ? error.message : String(error))) };
+    const message = error instanceof Error ? error.message : String(error);
+    if (!lostText(how)) return during.isOver ? {} : { told: alertSoon(() => tell(message)) };
+    // The request may have gone out before it. Like any refusal, this one has no members of its own.
+    printDebugLog(message);
+    return judge(unreadable() as Answer, how, during.isOver, asker);
   }
 }
 
@@ -123,7 +148,7 @@ export function useOperation() {
         const reply = await work();
         return isCurrent() ? reply : undefined;
       };
-      const { reply, told, isLost } = await attempt(answer, how, leave);
+      const { reply, told, isLost } = await attempt(answer, how, { leave, isShown });
       if (!isCurrent()) return undefined;
       operation.show = () => {};
       hideLoader(page);
@@ -131,7 +156,7 @@ export function useOperation() {
       if (!isCurrent()) return undefined;
       current.current = undefined;
       if (isLost) await how.onLost?.();
-      return isShown() || how.loader === 'none' ? reply : undefined;
+      return isShown() || how.money || how.loader === 'none' ? reply : undefined;
     },
     [leave, isShown],
   );

@@ -19,3 +19,10 @@ export function setPosition(position: { latitude: number; longitude: number }) {
   LATTITUDE_ = position.latitude;
   LONGITUDE_ = position.longitude;
 }
+
+/** The time from one login screen to the next. A request remembers its visit, for the reply may come after it. */
+export let visit = { isOver: false };
+export function beginVisit() {
+  visit.isOver = true;
+  visit = { isOver: false };
+}

@@ -1,6 +1,6 @@
 import { printDebugLog } from '@/core/log';
 import { keyValue } from '@/device/keyValue';
-import { readSecret, writeSecret } from '@/device/secrets';
+import { readSecret, removeSecret, writeSecret } from '@/device/secrets';
 
 export const LOGIN_PHONE_NUMBER = 'LoginPhoneNumber';
 export const SESSION_ID = 'SessionID';
@@ -66,3 +66,15 @@ export async function removeDataFromKey(key: string): Promise<boolean> {
 /** The phone's encrypted store, for the few values that must not lie open. */
 export const setSensitiveData = writeSecret;
 export const getSensitiveData = readSecret;
+
+/** In that store: the encryption key of whoever was activated last. */
+export const ENC_KEY = 'Enc Key';
+
+/** Removes it, unless it is another user's by now. */
+export async function forgetEncKey(key: string): Promise<void> {
+  try {
+    if ((await readSecret(ENC_KEY)) === key) await removeSecret(ENC_KEY);
+  } catch (error) {
+    printDebugLog(`Could not remove ${ENC_KEY}: ${String(error)}`);
+  }
+}

@@ -1,17 +1,8 @@
 import { keyFromBuild } from './encoding';
 import { AESEncoder } from './native';
-import { isAccepted, isObject, type Members, PAID, parseJson, withoutNulls } from './replies';
+import { isAccepted, isObject, isTerminalGone, type Members, PAID, parseJson, withoutNulls } from './replies';
 import { makeCommanRequestParams } from './transport';
-import {
-  AppVersionCode,
-  LATITUDE,
-  LONGITUDE,
-  REQUEST_UNIQUE_ID,
-  RESPONSE_CODE,
-  RESPONSE_CODE_VALUE_DELETED_TERMINAL,
-  RESPONSE_CODE_VALUE_INACTIVE_TERMINAL,
-  SESSIONID,
-} from './vocabulary';
+import { AppVersionCode, LATITUDE, LONGITUDE, REQUEST_UNIQUE_ID, SESSIONID } from './vocabulary';
 import { CurrentUserPhone } from '@/core/account/session';
 import { ALGO_AES, buildValue, FLAG_TO_ENCRYPT_QR } from '@/core/config';
 import {
@@ -22,7 +13,7 @@ import {
   removePersonalInfo,
   removeUserInfo,
 } from '@/core/data/database';
-import { getData, LOGIN_PHONE_NUMBER, removeDataFromKey } from '@/core/data/storage';
+import { forgetEncKey, getData, LOGIN_PHONE_NUMBER, removeDataFromKey } from '@/core/data/storage';
 import { getRequestUniqueID } from '@/core/phone';
 
 /** What a phone number needs to talk to the platform. It is read once, when a call starts, and goes with it. */
@@ -50,8 +41,11 @@ export function currentKeys(): Keys | undefined {
 
 const encrypt = (text: string, { encryptionKey, signKey }: Pick<Keys, 'encryptionKey' | 'signKey'>) =>
   AESEncoder.encrypt(text, ALGO_AES, encryptionKey, signKey);
-const decrypt = (text: string, { encryptionKey, signKey }: Pick<Keys, 'encryptionKey' | 'signKey'>) =>
-  AESEncoder.decrypt(text, ALGO_AES, encryptionKey, signKey);
+const decrypt = (
+  text: string,
+  { encryptionKey, signKey }: Pick<Keys, 'encryptionKey' | 'signKey'>,
+  request?: string,
+) => AESEncoder.decrypt(text, ALGO_AES, encryptionKey, signKey, request);
 
 /** A request with what every request tells, in the platform's order. */
 const completed = (request: Members, { sessionID }: Keys): Members => ({
@@ -71,54 +65,53 @@ export const makeEncryptedDataForSetUser = (request: Members, keys: Keys): strin
   encrypt(JSON.stringify({ ...completed(request, keys), [LATITUDE]: '0.0', [LONGITUDE]: '0.0' }), keys);
 
 /** Forgets all that this phone keeps for a number, but its points. */
-async function clearLocalUserData(phone: string) {
+async function clearLocalUserData({ phone, encryptionKey }: Keys) {
   removeExternalsProducts(phone);
   removeGoodSellProducts(phone);
   removeInternalsProducts(phone);
   removePersonalInfo(phone);
   removeUserInfo(phone);
-  await forgetLoginNumber(phone);
-}
-
-async function forgetLoginNumber(phone: string) {
+  await forgetEncKey(encryptionKey);
   if ((await getData(LOGIN_PHONE_NUMBER)) === phone) await removeDataFromKey(LOGIN_PHONE_NUMBER);
 }
 
 export interface Decoded {
-  /** Whether it comes from the platform, beyond doubt. */
+  /** Whether it is the platform's answer to this request, beyond doubt. */
   isGenuine: boolean;
   members: Members;
 }
 
 interface Reading {
+  /** The sealed request that it has to answer. */
+  request: string;
   keepNulls?: boolean;
-  /** What a plain "inactive terminal" costs. */
-  onInactive?: (phone: string) => Promise<void>;
 }
 
 /**
- * Reads a reply of the sealed road. The platform may refuse in plain words, but a plain success proves nothing,
- * for anybody in between could have written it: it counts as one with a wrong signature.
+ * Reads a reply of the sealed road. Anybody in between could have written a plain one: a refusal keeps its words but
+ * proves nothing, and a success counts as one with a wrong signature.
  */
 export async function makeDecryptData(
   data: Members | string,
   keys: Keys,
-  { keepNulls, onInactive = clearLocalUserData }: Reading = {},
+  reading: Reading,
 ): Promise<Decoded | undefined> {
-  if (isObject(data) && !isAccepted(data, PAID)) {
-    if (data[RESPONSE_CODE] === RESPONSE_CODE_VALUE_INACTIVE_TERMINAL) await onInactive(keys.phone);
-    return { isGenuine: true, members: data };
-  }
-  const { isGenuine, text } = decrypt(JSON.stringify(isObject(data) ? '' : data), keys);
-  const members = parseJson(text, keepNulls ? undefined : withoutNulls);
-  if (!isObject(members)) return undefined;
-  if (members[RESPONSE_CODE] === RESPONSE_CODE_VALUE_DELETED_TERMINAL) await clearLocalUserData(keys.phone);
-  return { isGenuine, members };
+  const decoded =
+    isObject(data) && !isAccepted(data, PAID)
+      ? { isGenuine: false, members: data }
+      : unsealed(isObject(data) ? '' : data, keys, reading);
+  if (decoded && isTerminalGone(decoded.members)) await clearLocalUserData(keys);
+  return decoded;
 }
 
-/** The same while credentials are being set: the number has no rows yet that could be lost. */
-export const makeDecryptDataForSetUser = (data: Members | string, keys: Keys) =>
-  makeDecryptData(data, keys, { onInactive: forgetLoginNumber });
+function unsealed(data: string, keys: Keys, { request, keepNulls }: Reading): Decoded | undefined {
+  const { isGenuine, text } = decrypt(data, keys, request);
+  const members = parseJson(text, keepNulls ? undefined : withoutNulls);
+  return isObject(members) ? { isGenuine, members } : undefined;
+}
+
+/** The same while credentials are being set, when the number has no rows yet that could be lost. */
+export const makeDecryptDataForSetUser = makeDecryptData;
 
 // --- QR codes and NFC tags, which every phone of a build can read --------------------------------
 

@@ -1,8 +1,23 @@
-import { callPlatform, callProvider, operation } from './calls';
+import { callPlatform, callProvider, callRegistration, operation } from './calls';
 import { endsSession } from './replies';
 import { setCurrentUserPhone } from '@/core/account/session';
-import { checkUserinfoPhoneNum } from '@/core/data/database';
-import { getData, LOGIN_PHONE_NUMBER, storeDataInAsyncStorage } from '@/core/data/storage';
+import {
+  checkExternalProducts,
+  checkGoodSellProducts,
+  checkInternalProducts,
+  checkPersonalInfo,
+  checkUserinfoPhoneNum,
+  get_EncryptinKey,
+} from '@/core/data/database';
+import { downloadMissing } from '@/core/data/dataSync';
+import {
+  ENC_KEY,
+  getData,
+  getSensitiveData,
+  LOGIN_PHONE_NUMBER,
+  setSensitiveData,
+  storeDataInAsyncStorage,
+} from '@/core/data/storage';
 import { setOnline } from '@/tests/phone/network';
 import { type Platform, signIn, startPhone } from '@/tests/platform';
 
@@ -20,7 +35,10 @@ beforeEach(async () => {
   await signIn(platform, first);
   await storeDataInAsyncStorage(LOGIN_PHONE_NUMBER, awa);
 });
-afterEach(() => setOnline(true));
+afterEach(() => {
+  setOnline(true);
+  jest.useRealTimers();
+});
 
 const balance = () => callPlatform(operation('GetBalance'));
 /** Chromium does this when the connection breaks before the answer. */
@@ -31,12 +49,21 @@ function sendTwice() {
     return fetch(url, request);
   }) as typeof globalThis.fetch;
 }
+/** Somebody in between keeps a reply, and gives it to the next request. */
+async function replay() {
+  const { fetch } = globalThis;
+  let kept: Promise<string> | undefined;
+  globalThis.fetch = async (...request) =>
+    new Response(await (kept ??= fetch(...request).then((reply) => reply.text())));
+  await balance();
+}
 const next = (how: Parameters<Platform['next']>[1]) => () => platform.next('GetBalance', how);
 
-test.each([
+test.each<[string, () => unknown, string, string]>([
   ['a success', () => {}, 'answered', '000'],
   ['a sealed refusal', next({ code: '301' }), 'answered', '301'],
-  ['a plain refusal', next({ code: '301', plain: true }), 'answered', '301'],
+  ['a plain refusal, which proves nothing', next({ code: '301', plain: true }), 'unknown', '301'],
+  ['the sealed reply to another request', replay, 'unknown', '100'],
   ['a plain success, which anybody could have written', next({ code: '000', plain: true }), 'unknown', '100'],
   ['an unreadable answer', next({ unreadable: '<html>' }), 'unknown', 'APPGENERAL999'],
   ['an answer without data', next({ unreadable: '{"ResponseCode":"000"}' }), 'unknown', 'APPGENERAL999'],
@@ -46,18 +73,63 @@ test.each([
   ['no connection', () => setOnline(false), 'notSent', 'APPGENERAL999'],
   ['a phone without keys', () => setCurrentUserPhone('0779999999'), 'notSent', 'APPGENERAL999'],
 ])('a call ends with %s', async (_, happens, outcome, ResponseCode) => {
-  happens();
+  await happens();
   expect(await balance()).toMatchObject({ outcome, ResponseCode, ResponseDescription: expect.any(String) });
 });
 
-test('a late reply acts on the user whose call it was, not on whoever is current by then', async () => {
-  platform.next('GetBalance', { code: '105', plain: true });
+test('a call that nobody answers ends after 50 seconds', async () => {
+  jest.useFakeTimers();
+  platform.next('GetBalance', { late: 3_600_000 });
+  const ended = jest.fn();
+  void balance().then(ended);
+  await jest.advanceTimersByTimeAsync(49_000);
+  expect(ended).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(ended).toHaveBeenCalledWith(expect.objectContaining({ outcome: 'unknown' }));
+});
+
+test('what is typed cannot change the form that carries it', async () => {
+  const Name = 'Fall & Fils+Data=100%41';
+  const send = jest.spyOn(globalThis, 'fetch');
+  await callRegistration({ Name });
+  const pairs = [...new URLSearchParams(send.mock.lastCall?.[1]?.body as string)];
+  expect(pairs.map(([name, value]) => [name, JSON.parse(value).Name])).toEqual([['Data', Name]]);
+});
+
+function keptOf(phone: string) {
+  setCurrentUserPhone(phone);
+  const tables = [checkExternalProducts, checkGoodSellProducts, checkInternalProducts, checkPersonalInfo];
+  return [checkUserinfoPhoneNum(phone), ...tables.map((has) => has())];
+}
+
+test.each([
+  { code: '105', plain: true },
+  { code: '105' },
+  { code: '123456789', plain: true },
+  { code: '123456789' },
+])('%j wipes the user whose call it was, and spares whoever is current by then', async (refusal) => {
+  for (const phone of [moussa, awa]) {
+    setCurrentUserPhone(phone);
+    await downloadMissing();
+  }
+  await setSensitiveData(ENC_KEY, get_EncryptinKey());
+  platform.next('GetBalance', refusal);
   const late = balance();
   setCurrentUserPhone(moussa);
-  expect(await late).toMatchObject({ ResponseCode: '105', user: awa });
-  expect([checkUserinfoPhoneNum(awa), checkUserinfoPhoneNum(moussa)]).toEqual([false, true]);
-  expect(await getData(LOGIN_PHONE_NUMBER)).toBeNull();
+  expect(await late).toMatchObject({ ResponseCode: refusal.code, user: awa });
+  expect(keptOf(awa)).not.toContain(true);
+  expect(keptOf(moussa)).not.toContain(false);
+  expect([await getData(LOGIN_PHONE_NUMBER), await getSensitiveData(ENC_KEY)]).toEqual([null, null]);
   expect(await balance()).toMatchObject({ ResponseCode: '000', user: moussa });
+});
+
+test('a wipe leaves the remembered number and key of another user', async () => {
+  const key = get_EncryptinKey();
+  await setSensitiveData(ENC_KEY, key);
+  setCurrentUserPhone(moussa);
+  platform.next('GetBalance', { code: '105' });
+  await balance();
+  expect([await getData(LOGIN_PHONE_NUMBER), await getSensitiveData(ENC_KEY)]).toEqual([awa, key]);
 });
 
 test('an outside provider can end the session too, and may shorten the name of its description', async () => {

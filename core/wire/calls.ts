@@ -47,7 +47,8 @@ const ownWords = (outcome: Outcome, text: TextKey): Reply => ({
 });
 
 const offline = () => ownWords('notSent', 'globalStrings.msg_global_no_internet_connection');
-const unreadable = () => ownWords('unknown', 'globalStrings.msg_global_something_went_wrong');
+/** What is known of a request that went out and brought no readable answer. */
+export const unreadable = () => ownWords('unknown', 'globalStrings.msg_global_something_went_wrong');
 
 /** A reply from what was received; one without a code says nothing that could be relied on. */
 function replyOf(members: Members | undefined, outcome: Outcome = 'answered'): Reply {
@@ -82,17 +83,17 @@ export async function callPlatform(
   // Without keys the MPIN in a request would travel readable.
   if (!keys?.encryptionKey || !keys.signKey)
     return ownWords('notSent', 'globalStrings.msg_global_something_went_wrong');
+  const sealed = setUp ? makeEncryptedDataForSetUser(request, keys) : makeEncryptedData(request, keys);
   const { isSent, data } = await makeHttpRequest({
     flag: FLAG_COMMAN,
     url: SECURE_URL,
     activationCode: keys.activationCode,
-    data: setUp ? makeEncryptedDataForSetUser(request, keys) : makeEncryptedData(request, keys),
+    data: sealed,
   });
   const { phone: user, sessionID: sent } = keys;
   if (!isSent) return { ...offline(), user };
-  const decoded =
-    data &&
-    (await (setUp ? makeDecryptDataForSetUser(data, keys) : makeDecryptData(data, keys, { keepNulls })));
+  const decode = setUp ? makeDecryptDataForSetUser : makeDecryptData;
+  const decoded = data && (await decode(data, keys, { request: sealed, keepNulls }));
   const reply = decoded ? replyOf(decoded.members, decoded.isGenuine ? 'answered' : 'unknown') : unreadable();
   // What an old session is refused says nothing about the one that its user has by now.
   const isOutdated = !setUp && !isAccepted(reply) && (getUserInfo(user)?.sessionID ?? sent) !== sent;

@@ -35,6 +35,21 @@ test('opens nothing that was changed, cut short or sealed by somebody else', () 
   expect(open(sealed, keys[0], randomBytes(16).toString('base64'))).toBeUndefined();
 });
 
+test.each(['', 'a'.repeat(20), 'a'.repeat(40), 'a'.repeat(900)])(
+  'a reply has the tag of its request as associated data (%#)',
+  (asked) => {
+    const request = seal(asked, ...keys);
+    const reply = Buffer.from(seal(text, ...keys, request), 'base64url');
+    const parts = [
+      Buffer.from(request, 'base64url').subarray(-16),
+      reply.subarray(0, -16),
+      Buffer.of(0, 0, 0, 0, 0, 0, 0, 128),
+    ];
+    const mac = createHmac('sha256', signKey).update(Buffer.concat(parts)).digest();
+    expect(reply.subarray(-16)).toEqual(mac.subarray(0, 16));
+  },
+);
+
 test('seals on a phone too, whose engine has no random bytes of its own', () => {
   const ours = Object.getOwnPropertyDescriptor(globalThis, 'crypto');
   Object.defineProperty(globalThis, 'crypto', { value: undefined, writable: true, configurable: true });

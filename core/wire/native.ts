@@ -42,17 +42,19 @@ export const AESEncoder = {
   encrypt: (text: string, _algorithm: string, encryptionKey: string, signKey: string): string =>
     seal(text, encryptionKey, signKey),
 
-  /**
-   * The text that was sealed with these keys, or else a failure as JSON. A reply comes in double quotes, a QR
-   * code or a tag comes bare.
-   */
-  decrypt(text: string, _algorithm: string, encryptionKey: string, signKey: string): Decrypted {
-    const isReply = text.startsWith('"');
-    const opened = open(isReply ? textOf(parseJson(text)) : text, encryptionKey, signKey);
+  /** The text that was sealed with these keys, or else a failure as JSON. A QR code or a tag answers no request. */
+  decrypt(
+    text: string,
+    _algorithm: string,
+    encryptionKey: string,
+    signKey: string,
+    request?: string,
+  ): Decrypted {
+    const opened = open(text, encryptionKey, signKey, request);
     return opened === undefined
       ? {
           isGenuine: false,
-          text: failure(mismatchCode, isReply ? given.signatureMismatch : given.invalidQRCode),
+          text: failure(mismatchCode, request ? given.signatureMismatch : given.invalidQRCode),
         }
       : { isGenuine: true, text: opened };
   },

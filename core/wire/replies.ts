@@ -54,9 +54,9 @@ const expired: readonly string[] = [
   RESPONSE_CODE_VALUE_SESSION_EXPIRE_2,
 ];
 
+export const isTerminalGone = (reply: Members): boolean => gone.includes(textOf(reply[RESPONSE_CODE]));
 /** Whether a reply says that this phone is no longer registered. Its user's keys are gone by then. */
-export const endsRegistration = ({ ResponseCode, user }: Reply): boolean =>
-  user !== undefined && gone.includes(ResponseCode);
+export const endsRegistration = (reply: Reply): boolean => reply.user !== undefined && isTerminalGone(reply);
 /** Whether a reply sends its user back to the login. Without a user there is no session that could end. */
 export const endsSession = (reply: Reply): boolean =>
   endsRegistration(reply) || (reply.user !== undefined && expired.includes(reply.ResponseCode));

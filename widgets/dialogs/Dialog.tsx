@@ -37,7 +37,8 @@ export function Dialog({ label, children, onClose, buttons, corner, cardRef, onB
         <KeyboardAvoidingView style={shared.container} behavior="padding">
           <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
             <View>
-              <View ref={cardRef} collapsable={false} style={styles.card}>
+              {/* It takes the focus before any button can, so that a stray Enter answers nothing. */}
+              <View ref={cardRef} collapsable={false} tabIndex={0} style={styles.card}>
                 <GradientBackground />
                 {children}
               </View>
@@ -79,7 +80,14 @@ export function useCoveredBackKey(onBack?: () => void) {
 const styles = StyleSheet.create({
   dim: { ...StyleSheet.absoluteFill, backgroundColor: AppColors.dark_gray_color, opacity: 0.35 },
   page: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 17, paddingVertical: 20 },
-  card: { padding: 20, borderRadius: 5, overflow: 'hidden', backgroundColor: AppColors.white_color },
+  card: {
+    padding: 20,
+    borderRadius: 5,
+    overflow: 'hidden',
+    backgroundColor: AppColors.white_color,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
   corner: { position: 'absolute', top: 0, right: 0 },
   buttons: { flexDirection: 'row', justifyContent: 'center', gap: 16, marginTop: 16 },
   buttonArea: { padding: 4 },

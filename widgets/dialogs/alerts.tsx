@@ -16,16 +16,18 @@ interface Alert {
 }
 
 /** Alerts wait for each other, and for the page that says that the app is busy. */
-const alerts = liveValue<readonly Alert[]>([]);
+const alerts = liveValue<readonly (Alert & { id: number })[]>([]);
+let lastId = 0;
 
 /** Shows a message and resolves with the number of the button that was pressed. */
 const show = (title: string, message: string, buttons: readonly string[]): Promise<number> =>
   new Promise((resolve) => {
-    const alert: Alert = {
+    const alert = {
+      id: ++lastId,
       title,
       message,
       buttons,
-      answer(button) {
+      answer(button: number) {
         alerts.set(alerts.get().filter((other) => other !== alert));
         resolve(button);
       },
@@ -55,7 +57,8 @@ export const showAlertDialog = async (
 export function SystemAlerts() {
   const [alert] = alerts.use();
   const isLoading = useIsLoading();
-  return alert && !isLoading ? <AlertCard {...alert} /> : null;
+  // Each opens anew: on a card that stayed, the next would be answered by a second tap or Enter.
+  return alert && !isLoading ? <AlertCard key={alert.id} {...alert} /> : null;
 }
 
 export const AlertCard = ({ title, message, buttons, answer }: Alert) => (

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { holdKeys } from '@/device/keys';
 import { liveValue } from '@/widgets/live';
 
 /** In which two taps are one, meant for what was there at the first of them. */
@@ -18,7 +19,7 @@ export function useTapShield() {
   }, []);
 }
 
-/** Lies over everything beside it, and catches those taps. */
+/** Lies over everything beside it, and catches those taps, and the keys that stand for one. */
 export function TapShield() {
   const change = changes.use();
   const [passed, setPassed] = useState(change);
@@ -26,5 +27,7 @@ export function TapShield() {
     const timer = setTimeout(() => setPassed(change), DOUBLE_TAP);
     return () => clearTimeout(timer);
   }, [change]);
-  return change !== passed && <View collapsable={false} style={StyleSheet.absoluteFill} />;
+  const isUp = change !== passed;
+  useEffect(() => (isUp ? holdKeys() : undefined), [isUp]);
+  return isUp && <View collapsable={false} style={StyleSheet.absoluteFill} />;
 }

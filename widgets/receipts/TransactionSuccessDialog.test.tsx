@@ -1,7 +1,8 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
 
 import { statusRow, TransactionSuccessDialog } from './TransactionSuccessDialog';
 import { PAID, type Reply } from '@/core/wire/replies';
+import { press } from '@/tests/app';
 import { allowPhotos, saved, shared } from '@/tests/phone/pictures';
 import { SystemAlerts } from '@/widgets/dialogs/alerts';
 import { AppColors } from '@/widgets/look/palette';
@@ -14,20 +15,20 @@ const replyOf = (ResponseCode: string, outcome: Reply['outcome'] = 'answered'): 
 const onSchedule = jest.fn();
 beforeEach(() => onSchedule.mockClear());
 
-const showReceipt = (reply = replyOf('000')) =>
+const showReceipt = (reply = replyOf('000'), accept?: readonly string[]) =>
   render(
     <>
       <TransactionSuccessDialog
         reply={reply}
-        rows={[statusRow(reply, { accept: PAID }), { fieldName: 'Amount', fieldValue: '15.00' }]}
+        rows={[statusRow(reply, { accept }), { fieldName: 'Amount', fieldValue: '15.00' }]}
         message="You paid to Moussa"
+        accept={accept}
         onSchedule={onSchedule}
         onClose={() => {}}
       />
       <SystemAlerts />
     </>,
   );
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 async function download() {
   await press('Download');
@@ -65,11 +66,16 @@ test('without leave to save photos nothing is saved, or called saved', async () 
 });
 
 test.each([
-  ['a payment', replyOf('000'), 'Success', AppColors.success_color],
-  ['a provider that takes its time', replyOf('099'), 'Success', AppColors.error_color],
-  ['a refusal', replyOf('117'), 'Fail', AppColors.error_color],
-  ['a lost answer', replyOf('APPGENERAL999', 'unknown'), 'Pending', AppColors.pending_color],
-])('the receipt of %s says so', async (_, reply, status, backgroundColor) => {
-  await showReceipt(reply);
-  expect(screen.getByText(status)).toHaveStyle({ backgroundColor });
-});
+  ['a payment', replyOf('000'), undefined, 'Success', AppColors.success_color],
+  ['a provider that takes its time', replyOf('099'), PAID, 'Success', AppColors.error_color],
+  ['a transfer with that code', replyOf('099'), undefined, 'Fail', AppColors.error_color],
+  ['a refusal', replyOf('117'), PAID, 'Fail', AppColors.error_color],
+  ['a lost answer', replyOf('APPGENERAL999', 'unknown'), PAID, 'Pending', AppColors.pending_color],
+])(
+  'the receipt of %s says so, and offers Autopay only for a success',
+  async (_, reply, accept, status, backgroundColor) => {
+    await showReceipt(reply, accept);
+    expect(screen.getByText(status)).toHaveStyle({ backgroundColor });
+    expect(screen.queryByText('Autopay') !== null).toBe(status === 'Success');
+  },
+);

@@ -17,7 +17,9 @@ interface Props {
   /** The reply that the receipt is about. It gives the status its colour. */
   reply: Reply;
   message?: string;
-  /** Offers to pay the same again regularly. */
+  /** The codes that count as success, as for `statusRow`. */
+  accept?: readonly string[];
+  /** Offers to pay the same again regularly, if this payment went through. */
   onSchedule?: () => void;
   onClose: () => void;
   variant?: keyof typeof variants;
@@ -46,6 +48,7 @@ export function TransactionSuccessDialog({
   rows,
   reply,
   message,
+  accept,
   onSchedule,
   onClose,
   variant = 'transfer',
@@ -53,11 +56,12 @@ export function TransactionSuccessDialog({
   const card = useRef<ComponentRef<typeof View>>(null);
   const { hasLine, ...texts } = variants[variant];
   const title = strings(texts.title);
+  const maySchedule = isAccepted(reply, accept) && accessType() !== AccessTypeEnum.coc;
   return (
     <Dialog
       label={title}
       cardRef={card}
-      corner={onSchedule && accessType() !== AccessTypeEnum.coc && <ScheduleButton onPress={onSchedule} />}
+      corner={onSchedule && maySchedule && <ScheduleButton onPress={onSchedule} />}
       buttons={
         <>
           <RoundButton

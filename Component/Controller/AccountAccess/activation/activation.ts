@@ -2,7 +2,7 @@ import type { Answers } from '@/Component/Controller/AccountAccess/QuestionForm'
 import { CurrentUserPhone } from '@/core/account/session';
 import { AccessType, buildValue, TerminalType } from '@/core/config';
 import { add_LoyaltyPoints, add_UserDetails, getLoyaltyPoints } from '@/core/data/database';
-import { LOGIN_PHONE_NUMBER, setSensitiveData, storeDataInAsyncStorage } from '@/core/data/storage';
+import { ENC_KEY, LOGIN_PHONE_NUMBER, setSensitiveData, storeDataInAsyncStorage } from '@/core/data/storage';
 import {
   phoneNumberChanged,
   Set_ActivationCode,
@@ -128,7 +128,7 @@ async function keepUser({ withPoints, withKey }: Ending) {
   if (withPoints && getLoyaltyPoints().length === 0) add_LoyaltyPoints(phone, 0);
   if (withKey) {
     // The app has the key in its database, so a failure here costs nobody anything.
-    await setSensitiveData('Enc Key', encryptionKey).catch((error) => printDebugLog(String(error)));
+    await setSensitiveData(ENC_KEY, encryptionKey).catch((error) => printDebugLog(String(error)));
   }
   await storeDataInAsyncStorage(LOGIN_PHONE_NUMBER, phone);
   keepKeys(phone, {}, {}); // they are in the database now
