@@ -41,6 +41,8 @@ export type NextAnswer = {
   /** Answers with this code, and does nothing of what was asked. */
   readonly code?: string;
   readonly description?: string;
+  /** Does what was asked, and answers with these members in place of its own. */
+  readonly members?: Reply;
   /** Leaves the answer unsealed. */
   readonly plain?: boolean;
   /** Does what was asked, and answers after so many milliseconds. */
@@ -90,7 +92,7 @@ export function createPlatform({
     nextAnswers.delete(method);
     const reply = next?.code
       ? { ResponseCode: next.code, ResponseDescription: next.description ?? `Answer ${next.code}` }
-      : judge(() => work(method), request.RequestLanguage);
+      : judge(() => ({ ...work(method), ...next?.members }), request.RequestLanguage);
     if (reply.ResponseCode !== '000') {
       says?.(`${method}: ${String(reply.ResponseCode)} ${String(reply.ResponseDescription)}`);
     }

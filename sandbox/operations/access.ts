@@ -1,31 +1,23 @@
 import { randomUUID } from 'node:crypto';
 
+import { placeInTree, register } from '../accounts/records.ts';
 import {
   absent,
   digits,
   filled,
   must,
   object,
+  oneOf,
   openOperation,
   operation,
   optional,
   pages,
   text,
-  type World,
 } from '../operation.ts';
 import { catalogue } from '../world/catalogue.ts';
-import { keepDocuments } from '../world/documents.ts';
 import { available } from '../world/ledger.ts';
 import { confirmOtp, sendOtp, spendOtp } from '../world/oneTimePasswords.ts';
-import {
-  kinds,
-  person,
-  type Answers,
-  type Kind,
-  type Person,
-  type UserType,
-  type Values,
-} from '../world/people.ts';
+import { findPerson, kinds, type Answers, type UserType } from '../world/people.ts';
 import { profileOf } from '../world/profiles.ts';
 
 const questions: Answers = {
@@ -43,9 +35,6 @@ const answers = (value: unknown): value is Answers =>
   Object.entries(value).every(([question, answer]) => question in questions && filled(answer));
 const sameAnswers = (one: Answers, other: Answers = {}) =>
   Object.entries(one).every(([question, answer]) => answer === other[question]);
-
-const findPerson = (world: World, phone: string) =>
-  Object.values(world.people).find((somebody) => somebody.phone === phone);
 
 /** "1" for a secret that is set, "0" for an empty one, nothing for one that the account does without. */
 const isSet = (secret: string | Answers | undefined) =>
@@ -65,24 +54,7 @@ const registration = {
   IsActive: digits,
   RefreshedToken: text,
 };
-const tree = { TreeID: filled, TreeNodeLevel: digits, TreeProfileID: filled };
-
-type Form = { KycStatus: string; GeneralInfo: Record<string, Values>; FileData: Record<string, Values> };
-
-function register(world: World, phone: string, kind: Kind, filledIn: Form, categories: Person['categories']) {
-  must(!findPerson(world, phone), 'knownPhone');
-  const newcomer = person(phone, '', kind, {
-    password: '',
-    mpin: '',
-    answers: {},
-    balance: '0.00',
-    kycStatus: filledIn.KycStatus,
-    general: filledIn.GeneralInfo['0'] ?? {},
-    categories,
-  });
-  world.people[phone] = newcomer;
-  keepDocuments(world, newcomer, filledIn.FileData);
-}
+const tree = { TreeID: filled, TreeNodeLevel: oneOf('1'), TreeProfileID: filled };
 
 /** For phones without keys. */
 export const open = {
@@ -140,19 +112,17 @@ export const open = {
   ),
   SubscriberRegistration: openOperation(
     { ...registration, ProfileID: filled, SubscriberInfo: pages },
-    (asked, { world }) =>
-      register(world, confirmOtp(world, 'registration', asked), 'subscriber', asked, asked.SubscriberInfo),
+    (asked, { world }) => {
+      const phone = confirmOtp(world, 'registration', asked);
+      register(world, phone, { userType: '2', profile: asked.ProfileID }, asked, asked.SubscriberInfo);
+    },
   ),
   SelfRegistration: openOperation(
     { ...registration, ...tree, MerchantAccountInfo: pages },
-    (asked, { world }) =>
-      register(
-        world,
-        confirmOtp(world, 'registration', asked),
-        'merchantTopLast',
-        asked,
-        asked.MerchantAccountInfo,
-      ),
+    (asked, { world }) => {
+      const phone = confirmOtp(world, 'registration', asked);
+      register(world, phone, placeInTree('3', asked), asked, asked.MerchantAccountInfo);
+    },
   ),
 };
 
@@ -210,7 +180,7 @@ const profile = (userType: UserType) =>
   operation({ Phone: optional(text) }, ({ Phone }, { me, world }) => {
     const somebody = Phone === undefined ? me : findPerson(world, Phone);
     must(somebody && kinds[somebody.kind].userType === userType, 'unknownPhone');
-    return profileOf(somebody, world.people);
+    return profileOf(somebody, world);
   });
 
 export const signedIn = {
@@ -272,7 +242,7 @@ export const signedIn = {
     },
     ({ Latitude, Longitude }, { world }) => {
       const agents = Object.values(world.people).filter(
-        ({ kind }) => kinds[kind].userType === '1' && kinds[kind].account === 'P',
+        ({ kind, accountType }) => kinds[kind].userType === '1' && accountType === 'P',
       );
       const all = (name: string) => agents.map(({ general }) => general[name] ?? '');
       // They stand around whoever asks, so that there is always something on the map.
@@ -289,7 +259,7 @@ export const signedIn = {
         PhoneList: all('Phone'),
         CityList: all('City'),
         AccountNameList: all('ResellerName'),
-        CategoryNameList: agents.map(({ kind }) => kinds[kind].profile[1]),
+        CategoryNameList: agents.map(({ kind }) => kinds[kind].title),
       };
     },
   ),

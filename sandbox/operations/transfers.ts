@@ -151,7 +151,7 @@ export const signedIn = {
       }
       const other = otherWallet(sender, Phone);
       const ToCommission = commissionOf(other, fees.FromSurcharge);
-      return { Name: nameOf(other), WalletType: kinds[other.kind].profile[1], ...fees, ToCommission };
+      return { Name: nameOf(other), WalletType: kinds[other.kind].title, ...fees, ToCommission };
     },
   ),
   SendMoney,

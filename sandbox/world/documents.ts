@@ -16,12 +16,15 @@ const folders: { readonly [Type in UserType]: string } = {
  * names. The general page, "0", wraps its file names once more.
  */
 export function keepDocuments(world: World, person: Person, files: Record<string, Values>) {
+  const { userType } = kinds[person.kind];
+  // The app knows no number of an enterprise's own, and looks under that of its profile.
+  const owner = userType === '5' ? person.profile : person.id;
   for (const [category, page] of Object.entries(files)) {
     for (const [field, content] of Object.entries(page)) {
       const stored = (category === '0' ? person.general : person.categories[category])?.[field];
       const name = object(stored) ? stored.FileName : stored;
-      const digest = MD5([person.id, category, field].join('_'));
-      world.documents[`${folders[kinds[person.kind].userType]}/${digest}_${String(name)}`] = String(content);
+      const digest = MD5([owner, category, field].join('_'));
+      world.documents[`${folders[userType]}/${digest}_${String(name)}`] = String(content);
     }
   }
 }

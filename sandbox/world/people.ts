@@ -1,41 +1,53 @@
-/**
- * Whom the platform serves: the app that is made for them (`AccessType`), the kind of account, its level of
- * the levels of its tree, and its profile.
- */
+/** Where an account stands among those of `accounts/trees.ts`. Customers and enterprises are in no tree. */
+export type Standing = {
+  /** An owner is "P". Who acts for one is "S", a secondary account, or "U", a user. */
+  accountType: 'P' | 'S' | 'U';
+  profile: string;
+  tree?: string;
+  level?: number;
+  /** What an assistant may do. */
+  role?: string;
+};
+
+function stands(
+  accountType: Standing['accountType'],
+  profile: string,
+  tree?: string,
+  level?: number,
+): Standing {
+  const isAssistant = accountType !== 'P' && tree !== undefined;
+  return { accountType, profile, tree, level, role: isAssistant ? '2' : undefined };
+}
+
+/** Whom the platform serves: the app that is made for them (`AccessType`), and where the samples of each kind stand. */
 export const kinds = {
-  subscriber: { userType: '2', account: 'P', profile: ['1', 'Customer'] },
-  childWallet: { userType: '2', account: 'S', profile: ['2', 'Child wallet'] },
-  agentChanel: { userType: '1', account: 'P', level: [1, 2], profile: ['10', 'Super agent'] },
-  agent: { userType: '1', account: 'P', level: [2, 2], profile: ['11', 'Agent'] },
-  agentChanelASR: { userType: '1', account: 'S', level: [1, 2], profile: ['12', 'Super agent assistant'] },
-  agentASR: { userType: '1', account: 'S', level: [2, 2], profile: ['13', 'Agent assistant'] },
-  cardAgent: { userType: '1', account: 'P', level: [2, 2], profile: ['9', 'Agent preparing NFC tags'] },
-  merchantTop: { userType: '3', account: 'P', level: [1, 3], profile: ['30', 'Merchant group'] },
-  merchantChanel: { userType: '3', account: 'P', level: [2, 3], profile: ['31', 'Merchant with branches'] },
-  merchant: { userType: '3', account: 'P', level: [3, 3], profile: ['32', 'Merchant branch'] },
-  merchantTopLast: { userType: '3', account: 'P', level: [1, 1], profile: ['33', 'Single merchant'] },
-  merchantTerminal: { userType: '3', account: 'S', level: [3, 3], profile: ['34', 'Merchant terminal'] },
-  cocChanel: { userType: '4', account: 'P', level: [1, 2], profile: ['40', 'Main branch point'] },
-  coc: { userType: '4', account: 'P', level: [2, 2], profile: ['41', 'Branch point'] },
-  cocChanelASR: { userType: '4', account: 'U', level: [1, 2], profile: ['42', 'Main branch point user'] },
-  cocASR: { userType: '4', account: 'U', level: [2, 2], profile: ['43', 'Branch point user'] },
-  enterprise: { userType: '5', account: 'P', profile: ['50', 'Enterprise'] },
-  bankChanel: { userType: '6', account: 'P', level: [1, 2], profile: ['60', 'Bank'] },
-  bank: { userType: '6', account: 'P', level: [2, 2], profile: ['61', 'Bank branch'] },
-  bankChanelASR: { userType: '6', account: 'S', level: [1, 2], profile: ['62', 'Bank assistant'] },
-  bankASR: { userType: '6', account: 'S', level: [2, 2], profile: ['63', 'Bank branch assistant'] },
-} as const satisfies Record<string, KindRow>;
+  subscriber: { userType: '2', title: 'Customer', usually: stands('P', '1') },
+  childWallet: { userType: '2', title: 'Child wallet', usually: stands('S', '2') },
+  agentChanel: { userType: '1', title: 'Super agent', usually: stands('P', '10', '1', 1) },
+  agent: { userType: '1', title: 'Agent', usually: stands('P', '11', '1', 2) },
+  agentChanelASR: { userType: '1', title: 'Super agent assistant', usually: stands('S', '10', '1', 1) },
+  agentASR: { userType: '1', title: 'Agent assistant', usually: stands('S', '11', '1', 2) },
+  cardAgent: { userType: '1', title: 'Agent preparing NFC tags', usually: stands('P', '9', '1', 2) },
+  merchantTop: { userType: '3', title: 'Merchant group', usually: stands('P', '30', '3', 1) },
+  merchantChanel: { userType: '3', title: 'Merchant with branches', usually: stands('P', '31', '3', 2) },
+  merchant: { userType: '3', title: 'Merchant branch', usually: stands('P', '32', '3', 3) },
+  merchantTopLast: { userType: '3', title: 'Single merchant', usually: stands('P', '33', '13', 1) },
+  merchantTerminal: { userType: '3', title: 'Merchant terminal', usually: stands('U', '32', '3', 3) },
+  cocChanel: { userType: '4', title: 'Main branch point', usually: stands('P', '40', '4', 1) },
+  coc: { userType: '4', title: 'Branch point', usually: stands('P', '41', '4', 2) },
+  cocChanelASR: { userType: '4', title: 'Main branch point user', usually: stands('U', '40', '4', 1) },
+  cocASR: { userType: '4', title: 'Branch point user', usually: stands('U', '41', '4', 2) },
+  enterprise: { userType: '5', title: 'Enterprise', usually: stands('P', '50') },
+  bankChanel: { userType: '6', title: 'Bank', usually: stands('P', '60', '6', 1) },
+  bank: { userType: '6', title: 'Bank branch', usually: stands('P', '61', '6', 2) },
+  bankChanelASR: { userType: '6', title: 'Bank assistant', usually: stands('S', '60', '6', 1) },
+  bankASR: { userType: '6', title: 'Bank branch assistant', usually: stands('S', '61', '6', 2) },
+} as const satisfies Record<string, { userType: UserType; title: string; usually: Standing }>;
 
 export type Kind = keyof typeof kinds;
-export type KindRow = {
-  readonly userType: UserType;
-  readonly account: 'P' | 'S' | 'U';
-  readonly level?: readonly [own: number, deepest: number];
-  readonly profile: readonly [id: string, name: string];
-};
 export type UserType = '1' | '2' | '3' | '4' | '5' | '6';
 
-export type Person = {
+export type Person = Standing & {
   id: string;
   phone: string;
   kind: Kind;
@@ -75,7 +87,7 @@ export type Pocket = {
 };
 
 /** The name of a business, where the forms of the app ask for it. */
-const businessName: { readonly [Type in UserType]?: string } = {
+export const businessName: { readonly [Type in UserType]?: string } = {
   '1': 'ResellerName',
   '3': 'MerchantName',
   '4': 'BranchName',
@@ -84,13 +96,14 @@ const businessName: { readonly [Type in UserType]?: string } = {
 };
 
 export function person(phone: string, name: string, kind: Kind, more: Partial<Person> = {}): Person {
-  const { userType } = kinds[kind];
+  const { userType, usually } = kinds[kind];
   const [FirstName = '', LastName = ''] = name.split(' ');
   const business = businessName[userType];
   return {
     id: `${userType}${phone}`,
     phone,
     kind,
+    ...usually,
     kycStatus: '2',
     balance: '500.00',
     held: '0.00',
@@ -179,6 +192,9 @@ export type People = Record<keyof typeof samples, Person> & Record<string, Perso
 
 export const samplePeople = (): People => structuredClone(samples);
 
+export const findPerson = ({ people }: { people: People }, phone: string | undefined): Person | undefined =>
+  Object.values(people).find((somebody) => somebody.phone === phone);
+
 /** Those who can use an app, for the console. */
 export const describePeople = (people: People): string =>
   [
@@ -187,7 +203,7 @@ export const describePeople = (people: People): string =>
       phone,
       password === undefined ? 'none' : password || 'to choose',
       mpin || 'to choose',
-      kinds[kind].profile[1],
+      kinds[kind].title,
     ]),
   ]
     .map(([phone = '', password = '', mpin = '', kind = '']) =>

@@ -1,5 +1,7 @@
-import type { Reply } from '../operation.ts';
-import { kinds, type People, type Person, type UserType } from './people.ts';
+import { locationOf } from '../accounts/lists.ts';
+import { findProfile, treeOf } from '../accounts/trees.ts';
+import type { Reply, World } from '../operation.ts';
+import { findPerson, kinds, type Person, type UserType } from './people.ts';
 
 /** How each kind of account calls its own number and what its forms asked for. */
 const names: { readonly [Type in UserType]: readonly [id: string, info: string] } = {
@@ -11,17 +13,24 @@ const names: { readonly [Type in UserType]: readonly [id: string, info: string] 
   '6': ['BranchID', 'BranchInfo'],
 };
 
+const roles: Readonly<Record<string, string>> = { '0': 'Management', '1': 'Transaction', '2': 'Both' };
+
 /** What the platform tells about an account. */
-export function profileOf(person: Person, people: People): Reply {
-  const { userType, account, level, profile } = { level: undefined, ...kinds[person.kind] };
+export function profileOf(person: Person, world: World): Reply {
+  const { userType } = kinds[person.kind];
+  const { profile, level = 0, role } = person;
   const [id, info] = names[userType];
-  const all = Object.values(people);
-  const above = all.find(({ phone }) => phone === person.parent);
-  const top = topOf(person, all).id;
-  const hasChildren = all.some(({ kind, parent }) => kind === 'childWallet' && parent === person.phone);
+  const tree = treeOf(person.tree);
+  const profileName = findProfile(userType, profile, level)?.name;
+  const general = { ...person.general, ...locationOf(person.general) };
+  const above = findPerson(world, person.parent);
+  const top = rootOf(person, world).id;
+  const hasChildren = Object.values(world.people).some(
+    ({ kind, parent }) => kind === 'childWallet' && parent === person.phone,
+  );
   return {
     [id]: person.id,
-    AccountType: account,
+    AccountType: person.accountType,
     WalletID: person.phone,
     WalletUserID: person.id,
     WalletUniqueID: `W${person.id}`,
@@ -33,32 +42,32 @@ export function profileOf(person: Person, people: People): Reply {
     AllowAccess: [],
     SystemModuleID: [],
     // Customers get a list here, as the platform has it for them.
-    GeneralInfo: userType === '2' ? [person.general] : { '0': person.general },
+    GeneralInfo: userType === '2' ? [general] : { '0': general },
     [info]: person.categories,
-    ...(level
+    ...(tree
       ? {
-          TreeID: userType,
-          TreeName: 'Port Amara',
-          TreeLevel: String(level[1]),
-          TreeNodeLevel: String(level[0]),
-          TreeNodeName: `Level ${level[0]}`,
-          TreeProfileID: profile[0],
-          TreeProfileName: profile[1],
+          TreeID: tree.id,
+          TreeName: tree.name,
+          TreeLevel: String(tree.levels.length),
+          TreeNodeLevel: String(level),
+          TreeNodeName: tree.levels[level - 1]?.name,
+          TreeProfileID: profile,
+          TreeProfileName: profileName,
         }
-      : { ProfileID: profile[0], ProfileName: profile[1] }),
+      : { ProfileID: profile, ProfileName: profileName }),
     ...(userType === '1' && {
       ResellerAccountID: person.id,
       ParentResellerID: above?.id ?? '',
       RootResellerID: top,
     }),
     ...(id === 'BranchID' && { RootBranchID: top }),
-    ...(account !== 'P' && level && { AssistantRole: '2', AssistantRoleName: 'Both' }),
+    ...(role && { AssistantRole: role, AssistantRoleName: roles[role] }),
     ...(userType === '2' && { ChildWallet: hasChildren ? '1' : '0' }),
     ...(person.services && { ServiceInfo: person.services }),
   };
 }
 
-function topOf(person: Person, all: readonly Person[]): Person {
-  const above = all.find(({ phone }) => phone === person.parent);
-  return above ? topOf(above, all) : person;
+export function rootOf(person: Person, world: World): Person {
+  const above = findPerson(world, person.parent);
+  return above ? rootOf(above, world) : person;
 }
