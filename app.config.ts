@@ -42,6 +42,7 @@ const config: ExpoConfig = {
       'READ_MEDIA_VISUAL_USER_SELECTED',
       'RECORD_AUDIO',
       'SYSTEM_ALERT_WINDOW',
+      'WRITE_CONTACTS',
     ].map((name) => `android.permission.${name}`),
   },
   plugins: [
@@ -52,6 +53,7 @@ const config: ExpoConfig = {
       { icon: picture('ic_notification'), color: edition.brand, defaultChannel: '4545' },
     ],
     ['expo-camera', { microphonePermission: false, recordAudioAndroid: false }],
+    'expo-contacts',
     ['expo-image-picker', { microphonePermission: false }],
     ['expo-media-library', { granularPermissions: [] }],
     [

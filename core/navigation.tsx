@@ -7,6 +7,7 @@ import {
   type NavigationState,
   type ParamListBase,
   type PartialState,
+  useIsFocused,
 } from '@react-navigation/native';
 import { createContext, use, useEffect, useEffectEvent, useMemo, type ReactNode } from 'react';
 
@@ -22,8 +23,8 @@ export interface Moves {
   reset: <Name extends RouteName>(route: Name, ...params: Given<Name>) => void;
   /** Closes this screen, and no other if the user has moved on. */
   leave: () => void;
-  /** Closes the latest entry of a route and everything above it. */
-  leavePast: (route: RouteName) => void;
+  /** Closes the latest entry of a route and everything above it; without a route, this screen. */
+  leavePast: (route: RouteName | undefined) => void;
 }
 
 type Given<Name extends RouteName> =
@@ -116,7 +117,7 @@ const movesOf = (key: string): Moves => {
     open: (name, ...[params]) => move((place) => open(place, name, params)),
     reset: (name, ...params) => move(() => resetTo(name, ...params)),
     leave: () => move((place) => close(place, key)),
-    leavePast: (name) => move((place) => closePast(place, name)),
+    leavePast: (name) => move((place) => (name ? closePast(place, name) : close(place, key))),
   };
 };
 
@@ -141,6 +142,9 @@ export const useMoves = (): Moves => useOpenScreen().moves;
 
 /** Tells whether the user sees the screen that this component stands in. */
 export const useIsShown = (): OpenedScreen['isShown'] => useOpenScreen().isShown;
+
+/** Whether another screen lies over this one. The component is drawn again when it is covered, and when it shows again. */
+export const useIsCovered = (): boolean => !useIsFocused();
 
 /** Deals with the back key while this screen is on top. Without it the key closes the screen. */
 export function useBackKey(pressed: () => boolean) {

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { tellBackKey } from './phone/backKey';
 import { type Platform, signIn } from './platform';
 import { logIn } from '@/Component/Controller/AccountAccess/login/login';
 import { AppRoot } from '@/core/app/AppRoot';
@@ -40,6 +41,13 @@ type Words = string | RegExp;
 export const press = async (name: Words) => fireEvent.press(await screen.findByRole('button', { name }));
 export const type = async (field: Words, text: string) =>
   fireEvent.changeText(await screen.findByLabelText(field), text);
+
+/** Types into several fields, each under its label. */
+export async function fillIn(form: Readonly<Record<string, string>>) {
+  for (const [field, text] of Object.entries(form)) await type(field, text);
+}
+
+export const pressBackKey = () => act(async () => void tellBackKey());
 
 /** Picks an option from the list that a field opens. */
 export async function choose(field: Words, option: Words) {

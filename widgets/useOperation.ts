@@ -28,14 +28,14 @@ interface Judging {
   expiry?: 'refusal';
 }
 
-interface Running extends Judging {
+export interface Running extends Judging {
   /**
    * Money moves: nobody leaves the waiting page, a lost answer or an exception is never called a failure, and the
    * reply reaches the user and the caller even if the screen is no longer shown.
    */
   money?: boolean;
-  /** Another waiting page than the one that follows from `money`. */
-  loader?: 'plain' | 'none';
+  /** Another waiting page than the one that follows from `money`. Nobody leaves that of money, whatever it waits for. */
+  loader?: 'plain' | 'money' | 'none';
   /** Asked again after the user has left the waiting page, it starts anew, for the form may say something else by then. */
   restarts?: boolean;
 }
@@ -44,7 +44,8 @@ interface Running extends Judging {
 const alertSoon = (alert: () => Promise<void>) =>
   new Promise((resolve) => setTimeout(resolve, 200)).then(alert);
 
-const warn = ({ ResponseCode, ResponseDescription }: Reply) =>
+/** Tells of a refusal with its code. */
+export const warn = ({ ResponseCode, ResponseDescription }: Reply) =>
   alertSoon(() => tell(`${ResponseCode}\n${ResponseDescription}`, 'warning'));
 
 /** Leads to the login. Whatever else is on its way for this visit says nothing from now on. */
@@ -136,10 +137,8 @@ export function useOperation() {
         current.current.show();
         return undefined;
       }
-      const page = {
-        isMoney: how.money === true && how.loader !== 'plain',
-        canLeave: !how.money && !how.lost,
-      };
+      const isMoney = how.loader ? how.loader === 'money' : how.money === true;
+      const page = { isMoney, canLeave: !isMoney && !how.money && !how.lost };
       const operation = { show: (): unknown => how.loader !== 'none' && showLoader(page) };
       const isCurrent = () => current.current === operation;
       current.current = operation;

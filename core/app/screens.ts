@@ -35,6 +35,8 @@ import {
   CommonOTPScreenWithText,
   GetMoneyOTPScreen,
 } from '@/Component/Controller/OneTimePassword/CommonOTPScreen';
+import { GetMoneyWithOTPScreen } from '@/Component/Controller/Transfers/receiving/GetMoneyWithOTPScreen';
+import { SendMoneyDetailsScreen } from '@/Component/Controller/Transfers/sending/SendMoneyDetailsScreen';
 import type { ScreenProps } from '@/core/navigation';
 import type { RouteName } from '@/core/routes';
 
@@ -54,6 +56,7 @@ export const screens: { readonly [Name in RouteName]?: () => ComponentType<Scree
   ForgotPasswordScreen: () => ForgotPasswordScreen,
   ForgotPasswordSecurityQuestionScreen: () => ForgotPasswordSecurityQuestionScreen,
   GetMoneyOTPScreen: () => GetMoneyOTPScreen,
+  GetMoneyWithOTPScreen: () => GetMoneyWithOTPScreen,
   HelpLineInfoScreen: () => HelpLineInfoScreen,
   HelpLineWebScreen: () => HelpLineWebScreen,
   HomeScreen: () => HomeScreen,
@@ -73,6 +76,7 @@ export const screens: { readonly [Name in RouteName]?: () => ComponentType<Scree
   ResetOTPScreen: () => ResetOTPScreen,
   ReSetSecurityQuestions: () => ReSetSecurityQuestions,
   SecurityQuestions: () => SecurityQuestions,
+  SendMoneyDetailsScreen: () => SendMoneyDetailsScreen,
   SettingScreen: () => SettingScreen,
   SharewithFriendsScreen: () => SharewithFriendsScreen,
   SplashScreen: () => SplashScreen,

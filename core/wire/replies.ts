@@ -169,6 +169,7 @@ export const getSendMoneyDetailsResponse = reader({
   transactionFee: getsendmoneyInfoJSON.TransactionFee,
   accessID: ACCESS_ID,
 });
+export const RequestMoneyDetailsResponse = getSendMoneyDetailsResponse;
 
 const creditReader = reader({
   operatorrequestID: CheckCredit.OperatorRequestID,

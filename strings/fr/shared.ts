@@ -61,6 +61,11 @@ export const shared = {
     lbl_earliest_day: 'Pas avant le %{day}',
     lbl_latest_day: 'Pas après le %{day}',
     lbl_global_close: 'Fermer',
+    lbl_contacts: 'Contacts',
+    lbl_torch: 'Lampe',
+    lbl_gallery: 'Lire un code sur une image',
+    msg_no_camera:
+      "La caméra n'est pas disponible. Autorisez son utilisation, ou lisez le code sur une image.",
     lbl_global_warning: 'Avertissement',
     lbl_global_success: 'Succès',
     lbl_show_mpin: 'Afficher le code\u00a0MPIN',

@@ -24,8 +24,8 @@ export const TransactionSummary = ({ title, details, hasLine, rows, badge }: Pro
     <Text style={styles.details}>{details}</Text>
     {hasLine && <View style={styles.line} />}
     <View style={styles.rows}>
-      {rows.map((row) => (
-        <ConfirmationRow key={row.fieldName} {...row} badge={row.fieldID === 'status' ? badge : undefined} />
+      {rows.map((row, index) => (
+        <ConfirmationRow key={index} {...row} badge={row.fieldID === 'status' ? badge : undefined} />
       ))}
     </View>
   </>

@@ -55,7 +55,6 @@ declare module '@/core/routes' {
       arrCategoryID: string[];
       arrCategoryrName: string[];
     };
-    SendMoneyDetailsScreen: { internalTransactionMenu: InternalTransactionMenuEnm; isscan: boolean };
     TapNFCForTransaction: { internalTransactionMenu: InternalTransactionMenuEnm; header: TextKey };
     /** `flagFrom` says that only the amount was asked for, and no MPIN. */
     GetMoneyGeneratedQRCode: { amount: string; flagFrom?: 'AddAmountQRCode' };

@@ -1,0 +1,28 @@
+import { MPINLength, PhoneMinLength } from '@/core/config';
+import { compareAmounts } from '@/core/values/amounts';
+import type { Check } from '@/widgets/fields/formChecks';
+import type { Label } from '@/widgets/text';
+
+/* The checks of the money fields. Their texts are `sendWords`, `getWords` or a screen's own. */
+
+type Texts<Name extends string> = Readonly<Record<Name, Label>>;
+
+export const isBlank = (text: string): boolean => text.trim() === '';
+
+/** Digits with at most one point, and more than nothing. A scanned amount can be any text. */
+export const isAmount = (text: string): boolean => /^\d*\.?\d*$/.test(text) && compareAmounts(text, 0) > 0;
+
+export const phoneChecks = (phone: string, texts: Texts<'enterPhone' | 'shortPhone'>): Check[] => [
+  [isBlank(phone), texts.enterPhone],
+  [phone.trim().length < PhoneMinLength, texts.shortPhone],
+];
+
+export const amountChecks = (amount: string, texts: Texts<'enterAmount' | 'invalidAmount'>): Check[] => [
+  [isBlank(amount), texts.enterAmount],
+  [!isAmount(amount), texts.invalidAmount],
+];
+
+export const mpinChecks = (mpin: string, texts: Texts<'enterMpin' | 'shortMpin'>): Check[] => [
+  [mpin === '', texts.enterMpin],
+  [mpin.length < MPINLength, texts.shortMpin],
+];

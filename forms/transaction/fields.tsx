@@ -1,0 +1,105 @@
+import { useState } from 'react';
+
+import { MAX_LENGTH_AMOUNT, MAX_LENGTH_DESCRIPTION, PhoneMaxLength, System } from '@/core/config';
+import { handleinputAmount } from '@/core/values/amounts';
+import { hasContactPicker, mayReadContacts, pickContactNumbers } from '@/device/contacts';
+import { tell } from '@/widgets/dialogs/alerts';
+import { AppTextField } from '@/widgets/fields/AppTextField';
+import type { FieldEnd } from '@/widgets/fields/FieldFrame';
+import { MpinField } from '@/widgets/fields/MpinField';
+import { OptionSheet } from '@/widgets/fields/OptionSheet';
+import type { Label } from '@/widgets/text';
+
+interface Props {
+  title: Label;
+  value: string;
+  onChangeText: (text: string) => void;
+  /** What the keyboard's Enter key does, in the last field of a form. */
+  onSubmit?: () => void;
+}
+
+interface Lockable extends Props {
+  isLocked?: boolean;
+}
+
+/** A phone number, typed or taken from the contacts. */
+export function PhoneField({ isLocked = false, ...field }: Lockable) {
+  const [numbers, setNumbers] = useState<string[]>([]);
+
+  async function openContactPicker() {
+    const found = await numbersOfContact();
+    if (found.length > 1) setNumbers(found);
+    else take(found[0]);
+  }
+
+  function take(number?: string) {
+    setNumbers([]);
+    if (number) field.onChangeText(number);
+  }
+
+  const contacts: FieldEnd = {
+    icon: 'ic_contact_phone_24px',
+    label: 'globalStrings.lbl_contacts',
+    onPress: () => void openContactPicker(),
+  };
+  return (
+    <>
+      <AppTextField
+        {...field}
+        type="numeric"
+        maximumLength={PhoneMaxLength}
+        editable={!isLocked}
+        right={hasContactPicker() && !isLocked ? contacts : undefined}
+      />
+      {numbers.length > 0 && (
+        <OptionSheet
+          title="sendmoneyStrings.msg_sendmoneyscreen_Select_one_of_the_numbers"
+          options={numbers.map((number) => ({ id: number, label: number }))}
+          onClose={take}
+        />
+      )}
+    </>
+  );
+}
+
+async function numbersOfContact(): Promise<string[]> {
+  try {
+    if (await mayReadContacts()) {
+      const written = await pickContactNumbers();
+      return [...new Set(written.map((number) => number.replace(/[\s()*+-]/g, '')))];
+    }
+    await tell('You denied Read contacts permission. So, please allow read contacts for the application');
+  } catch (error) {
+    await tell(String(error));
+  }
+  return [];
+}
+
+interface AmountProps extends Lockable {
+  /** How many decimals may be typed, where a product has its own rule. */
+  decimals?: string;
+  right?: FieldEnd;
+}
+
+/** An amount. Nothing else can be typed or pasted into it. */
+export const AmountField = ({
+  isLocked = false,
+  decimals = System.allowDecimal,
+  onChangeText,
+  ...field
+}: AmountProps) => (
+  <AppTextField
+    {...field}
+    type={Number(decimals) > 0 ? 'decimal-pad' : 'numeric'}
+    maximumLength={MAX_LENGTH_AMOUNT}
+    editable={!isLocked}
+    onChangeText={(typed) => onChangeText(handleinputAmount(typed, decimals))}
+  />
+);
+
+export const ReferenceField = (field: Props) => (
+  <AppTextField {...field} maximumLength={MAX_LENGTH_DESCRIPTION} />
+);
+
+/** The MPIN as every money form asks for it. */
+export const MoneyMpinField = (field: Props) => <MpinField {...field} toggle="link" />;

@@ -1,0 +1,95 @@
+import type { WalletDetailResponseEntity } from './walletCheck';
+import { sendWords, type Words } from './words';
+import { conditionForSarka_ConfirmationChanges, System } from '@/core/config';
+import { compareAmounts, formatAmountWithSpaces, roundTwoDecimals } from '@/core/values/amounts';
+import { getSendMoneyDetailsResponse, type Reply } from '@/core/wire/replies';
+import { strings } from '@/strings';
+import type { ConfirmationRow } from '@/widgets/receipts/ConfirmationRow';
+import { statusRow } from '@/widgets/receipts/TransactionSuccessDialog';
+import { type Label, textOf } from '@/widgets/text';
+
+/* The rows and sentences that confirmations and receipts share. */
+
+/** A row, or false in the place of one that is left out. */
+export type Row = ConfirmationRow | false;
+
+export const row = (label: Label, fieldValue: string): ConfirmationRow => ({
+  fieldName: textOf(label),
+  fieldValue,
+});
+
+const withCurrency = (label: Label): Label => ({ text: `${textOf(label)} ${System.currencyCode3Char}` });
+
+export const amountRow = (label: Label, amount: string) =>
+  row(withCurrency(label), formatAmountWithSpaces(amount));
+
+/** A fee, if there is one. */
+export function feeRow(label: Label, fee: string): Row {
+  const rounded = roundTwoDecimals(fee);
+  return Boolean(compareAmounts(rounded, 0)) && row(withCurrency(label), rounded);
+}
+
+/** The balance after a payment, if the platform has told it. */
+export const balanceRow = (label: Label, balance: string): Row =>
+  /\d/.test(balance) && amountRow(label, roundTwoDecimals(balance));
+
+/** A reference, unless it is blank or a zero. */
+export const referenceRow = (label: Label, reference: string): Row =>
+  Number(reference) !== 0 && row(label, reference);
+
+export const descriptionRow = (reply: Reply) =>
+  row('globalStrings.lbl_Description', reply.ResponseDescription);
+
+/** What a wallet check says a transfer costs. Sarka tells of the other side's share as well. */
+export function feeRows(wallet: WalletDetailResponseEntity, words: Words): Row[] {
+  if (!conditionForSarka_ConfirmationChanges()) return [feeRow(words.fee, wallet.fromSurcharge)];
+  const toFee = [wallet.toSurcharge, wallet.toCommission].find(
+    (fee) => compareAmounts(roundTwoDecimals(fee), 0) > 0,
+  );
+  return [feeRow(words.fromFee, wallet.fromSurcharge), feeRow(words.toFee, toFee ?? '')];
+}
+
+interface Payment {
+  wallet: WalletDetailResponseEntity;
+  phone: string;
+  amount: string;
+  reference: Row;
+}
+
+/** The receipt of a transfer between two wallets, whichever way the money went. */
+export function paidToReceipt(reply: Reply, { wallet, phone, amount, reference }: Payment) {
+  const { transactionID, requestDateTime, balance } = getSendMoneyDetailsResponse(reply);
+  const what = [
+    wallet.name,
+    strings('sendmoneyStrings.msg_sendmoneyscreen_mobilenumber'),
+    phone,
+    strings('sendmoneyStrings.msg_sendmoneyscreen_of'),
+    System.currencyCode3Char,
+    formatAmountWithSpaces(amount),
+  ].join(' ');
+  const sentence = (start: Label, end: Label) =>
+    `${textOf(start)} ${what} ${textOf(end)}    ${strings('sendmoneyStrings.msg_sendmoneyscreen_thank_you')}`;
+  return {
+    rows: [
+      statusRow(reply),
+      row(sendWords.transactionID, transactionID),
+      row(sendWords.dateTime, requestDateTime),
+      row(sendWords.payTo, wallet.name),
+      reference,
+      amountRow(sendWords.amount, amount),
+      feeRow(sendWords.fee, wallet.fromSurcharge),
+      balanceRow('sendmoneyStrings.lbl_sendmoneyscreen_Update_amount', balance),
+    ],
+    message: sentence(
+      'sendmoneyStrings.msg_sendmoneyscreen_paid_to',
+      'sendmoneyStrings.msg_sendmoneyscreen_done_succesfully',
+    ),
+    failure: {
+      rows: [statusRow(reply), descriptionRow(reply)],
+      message: sentence(
+        'sendmoneyStrings.msg_sendmoneyscreen_payment_to',
+        'sendmoneyStrings.msg_sendmoneyscreen_failed',
+      ),
+    },
+  };
+}

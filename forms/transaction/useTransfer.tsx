@@ -1,0 +1,152 @@
+import { type ComponentProps, type ReactNode, useRef, useState } from 'react';
+
+import type { Row } from './rows';
+import type { SchedulerHandOffParams } from './scheduling';
+import { conceal } from '@/core/handOver';
+import { useMoves } from '@/core/navigation';
+import { isAccepted, type Reply } from '@/core/wire/replies';
+import { strings } from '@/strings';
+import { tell } from '@/widgets/dialogs/alerts';
+import { isLoading } from '@/widgets/dialogs/loading';
+import { OtpDialog } from '@/widgets/dialogs/OtpDialog';
+import { type Check, passes } from '@/widgets/fields/formChecks';
+import { ConfirmTransactionDialog } from '@/widgets/receipts/ConfirmTransactionDialog';
+import { TransactionSuccessDialog } from '@/widgets/receipts/TransactionSuccessDialog';
+import { type Running, useOperation, warn } from '@/widgets/useOperation';
+
+type Call = () => Promise<Reply>;
+
+/**
+ * What a transfer is made of. A step that fails, or that the user backs out of, ends the transfer there and leaves the
+ * form as it was: no screen can forget to look, and pay all the same.
+ */
+export interface Steps {
+  /** Tells the user of the first check that fails. */
+  check: (checks: readonly Check[]) => void;
+  /** A call on the way, such as the price check. After the confirmation, say `loader: 'money'`. */
+  ask: (call: Call, how?: Pick<Running, 'refusal' | 'loader'>) => Promise<Reply>;
+  confirm: (rows: readonly Row[], details?: string) => Promise<void>;
+  askOtp: (look?: { boxes: 1 }) => Promise<string>;
+  /** The call that moves the money. A refusal and a lost answer come back too, unless `refusal` says otherwise. */
+  pay: (call: Call, how?: LastCall) => Promise<Reply>;
+  /** In place of `pay`, a last call that moves nothing: its lost answer is a plain failure. */
+  send: (call: Call, how?: LastCall) => Promise<Reply>;
+  /** Shows how it went. True once the receipt of a success has been closed; Autopay ends the transfer. */
+  receipt: (reply: Reply, content: Receipt) => Promise<boolean>;
+}
+
+type LastCall = Pick<Running, 'refusal' | 'expiry' | 'loader'>;
+
+interface Page {
+  rows: readonly Row[];
+  message?: string;
+}
+
+/** The page of a success. A lost answer shows those of its rows that are filled. */
+export interface Receipt extends Page {
+  /** The page of a refusal, or an alert in its place. */
+  failure: Page | 'warning';
+  /** Offers Autopay. */
+  schedule?: SchedulerHandOffParams;
+}
+
+interface Options {
+  /** Empties the MPIN after a lost answer, so that paying again is a decision. */
+  onLost: () => void;
+  /** The codes with which a payment has succeeded. */
+  accept?: Running['accept'];
+  variant?: ComponentProps<typeof ConfirmTransactionDialog>['variant'];
+}
+
+class Ended extends Error {}
+
+/**
+ * The road of every payment. `start` runs a screen's script of steps, one transfer at a time, and the screen draws
+ * `dialog`. The script sees the form as it was when it started, so what was confirmed is what is sent.
+ */
+export function useTransfer({ onLost, accept, variant }: Options) {
+  const run = useOperation();
+  const { open } = useMoves();
+  const [dialog, setDialog] = useState<ReactNode>();
+  const current = useRef<{ isAsking: boolean }>(undefined);
+
+  const show = <Answer,>(draw: (answer: (answer?: Answer) => void) => ReactNode) =>
+    new Promise<Answer | undefined>((resolve) => setDialog(draw(resolve))).finally(() =>
+      setDialog(undefined),
+    );
+
+  async function start(script: (steps: Steps) => Promise<unknown>) {
+    // Whoever has waved away the waiting page of a question may have changed the form, and starts anew.
+    if (current.current && (isLoading() || !current.current.isAsking)) return;
+    const transfer = { isAsking: false, mayHavePaid: false };
+    current.current = transfer;
+
+    function goOn<Value>(value: Value | false | undefined): Value {
+      if (!value || current.current !== transfer) throw new Ended();
+      return value;
+    }
+    const call = async (work: Call, how: Running) => goOn(await run(work, { restarts: true, ...how }));
+
+    const steps: Steps = {
+      check: (checks) => void goOn(passes(checks)),
+      ask(work, how) {
+        transfer.isAsking = true;
+        return call(work, how ?? {}).finally(() => (transfer.isAsking = false));
+      },
+      async confirm(rows, details) {
+        const page = { rows: present(rows), details, variant };
+        goOn(await show<boolean>((answer) => <ConfirmTransactionDialog {...page} onAnswer={answer} />));
+      },
+      askOtp: async (look) =>
+        goOn(await show<string>((answer) => <OtpDialog {...look} onCode={answer} onClose={answer} />)),
+      pay(work, how) {
+        transfer.mayHavePaid = true;
+        return call(work, { money: true, refusal: 'return', accept, onLost, ...how });
+      },
+      send: async (work, how) => ({
+        ...(await call(work, { loader: 'money', refusal: 'return', accept, ...how })),
+        outcome: 'answered',
+      }),
+      async receipt(reply, content) {
+        const isSuccess = isAccepted(reply, accept);
+        const page = isSuccess ? content : reply.outcome === 'unknown' ? pending(content) : content.failure;
+        if (page === 'warning') return warn(reply).then(() => false);
+        const payment = await show<SchedulerHandOffParams>((answer) => (
+          <TransactionSuccessDialog
+            reply={reply}
+            rows={present(page.rows)}
+            message={page.message}
+            variant={variant}
+            accept={accept}
+            onSchedule={content.schedule && (() => answer(content.schedule))}
+            onClose={answer}
+          />
+        ));
+        if (payment) open('Scheduler', { payment: conceal(payment) });
+        goOn(!payment);
+        return isSuccess;
+      },
+    };
+
+    try {
+      await script(steps);
+    } catch (error) {
+      if (error instanceof Ended) return;
+      if (transfer.mayHavePaid) onLost();
+      await tell(transfer.mayHavePaid ? outcomeUnknown() : String(error));
+    } finally {
+      if (current.current === transfer) current.current = undefined;
+    }
+  }
+
+  return { start, dialog };
+}
+
+const outcomeUnknown = () => strings('globalStrings.msg_global_outcome_unknown');
+
+const present = (rows: readonly Row[]) => rows.filter((row) => row !== false);
+
+const pending = ({ rows }: Page): Page => ({
+  rows: present(rows).filter(({ fieldValue }) => fieldValue !== ''),
+  message: outcomeUnknown(),
+});
