@@ -1,9 +1,10 @@
 import { scanFromURLAsync } from 'expo-camera';
 
 export const QRScanReader = {
-  /** The text of the QR code in a picture; empty when none can be read, and no wallet has such a code. */
+  /** The text of the QR code in a picture. Rejects when none can be read. */
   async readerQR(path: string): Promise<string> {
-    const codes = await scanFromURLAsync(path.replace(/^\//, 'file:///'), ['qr']).catch(() => []);
-    return codes[0]?.data ?? '';
+    const [code] = await scanFromURLAsync(path.replace(/^\//, 'file:///'), ['qr']);
+    if (!code) throw new Error('No QR code was found in the picture');
+    return code.data;
   },
 };

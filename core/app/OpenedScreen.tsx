@@ -1,4 +1,5 @@
 import { type ComponentType, type ReactNode, Suspense, use } from 'react';
+import { View } from 'react-native';
 
 import { PlaceholderScreen } from './PlaceholderScreen';
 import { screens } from './screens';
@@ -20,8 +21,11 @@ export interface Shown {
 /** A route on the screen: its component, with its moves and parameters. */
 export function OpenedScreen({ route: { key, name, params } }: Shown) {
   const Screen = screenOf(name);
-  const content = (moves: Moves) =>
-    Screen ? <Screen {...moves} params={params} /> : <PlaceholderScreen name={name} />;
+  const content = (moves: Moves) => (
+    <View role="main" style={{ flex: 1 }}>
+      {Screen ? <Screen {...moves} params={params} /> : <PlaceholderScreen name={name} />}
+    </View>
+  );
   return (
     <OpenScreenProvider routeKey={key}>
       {(moves) =>

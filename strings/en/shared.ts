@@ -66,6 +66,8 @@ export const shared = {
     lbl_global_success: 'Success',
     lbl_show_mpin: 'Show MPIN',
     lbl_hide_mpin: 'Hide MPIN',
+    lbl_show_password: 'Show password',
+    lbl_hide_password: 'Hide password',
     lbl_commissions: 'Commissions',
     lbl_global_non_kyc: 'Non KYC',
     lbl_global_medium_kyc: 'Medium KYC',

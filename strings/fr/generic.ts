@@ -15,6 +15,8 @@ export const generic = {
     lbl_coming_soon: 'FR_Comming Soon.!!!',
     msg_please_wait: 'FR_Please wait...',
     msg_nfc_not_supported_in_device: 'NFC non pris en charge sur votre appareil',
+    lbl_show_password: shared.globalStrings.lbl_show_password,
+    lbl_hide_password: shared.globalStrings.lbl_hide_password,
     lbl_global_close: shared.globalStrings.lbl_global_close,
     lbl_contacts: shared.globalStrings.lbl_contacts,
     lbl_torch: shared.globalStrings.lbl_torch,

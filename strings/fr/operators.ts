@@ -20,6 +20,8 @@ export const operators = {
     btn_global_back: 'Precedent',
     lbl_global_Back: 'Precedent',
     lbl_show_mpin: 'Afficher code PIN',
+    lbl_show_password: shared.globalStrings.lbl_show_password,
+    lbl_hide_password: shared.globalStrings.lbl_hide_password,
     lbl_global_close: shared.globalStrings.lbl_global_close,
     lbl_contacts: shared.globalStrings.lbl_contacts,
     lbl_torch: shared.globalStrings.lbl_torch,

@@ -69,6 +69,8 @@ export const shared = {
     lbl_global_warning: 'Avertissement',
     lbl_global_success: 'Succès',
     lbl_show_mpin: 'Afficher le code\u00a0MPIN',
+    lbl_show_password: 'Afficher le mot de passe',
+    lbl_hide_password: 'Masquer le mot de passe',
     lbl_hide_mpin: 'Masquer le code\u00a0MPIN',
     lbl_commissions: 'Commissions',
     lbl_global_non_kyc: 'Sans code\u00a0KYC',

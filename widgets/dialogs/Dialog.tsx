@@ -12,6 +12,7 @@ import { styles as shared } from '@/widgets/look/styles';
 import { type Label, textOf } from '@/widgets/text';
 
 interface Props {
+  id?: string;
   /** What a screen reader says when the dialog opens. */
   label: string;
   children: ReactNode;
@@ -27,11 +28,11 @@ interface Props {
 }
 
 /** The card of every dialog, over the dimmed screen. Its owner shows it by drawing it. */
-export function Dialog({ label, children, onClose, buttons, corner, cardRef, onBack }: Props) {
+export function Dialog({ id, label, children, onClose, buttons, corner, cardRef, onBack }: Props) {
   useCoveredBackKey(onBack);
   useTapShield();
   return (
-    <Layer transparent animationType="fade" aria-label={label} onRequestClose={() => onBack?.()}>
+    <Layer id={id} transparent animationType="fade" aria-label={label} onRequestClose={() => onBack?.()}>
       <View style={styles.dim} />
       <SafeAreaView style={shared.container}>
         <KeyboardAvoidingView style={shared.container} behavior="padding">

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
 
+import { PICKER } from './PickField';
 import { printDebugLog } from '@/core/log';
 import { addDays, DAY, startOfDay, writeDate } from '@/core/values/dates';
 import { askForDate, DateInput } from '@/device/datePicker';
@@ -74,7 +75,7 @@ function OwnDialog({ title, wish, onClose }: DialogProps & Pick<Props, 'title'>)
   const isOutside = date !== undefined && !isWithin(wish, date);
   const cancel = () => onClose();
   return (
-    <Dialog label={textOf(title)} onBack={cancel}>
+    <Dialog id={PICKER} label={textOf(title)} onBack={cancel}>
       <Text style={styles.title}>{textOf(title)}</Text>
       <DateInput label={textOf(title)} {...wish} onChange={setDate} />
       {bounds.map(

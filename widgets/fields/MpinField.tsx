@@ -12,6 +12,8 @@ interface Props {
   onChangeText: (digits: string) => void;
   length?: number;
   toggle?: Toggle;
+  /** What the toggle calls the digits. */
+  secret?: keyof typeof toggleNames;
   onSubmit?: () => void;
 }
 
@@ -25,6 +27,11 @@ const pictures = {
   lock: { hidden: 'ic_lock_24px', shown: 'ic_lock_open_24px' },
 } as const satisfies Record<string, { hidden: Glyph; shown: Glyph }>;
 
+const toggleNames = {
+  mpin: { hidden: 'globalStrings.lbl_show_mpin', shown: 'globalStrings.lbl_hide_mpin' },
+  password: { hidden: 'globalStrings.lbl_show_password', shown: 'globalStrings.lbl_hide_password' },
+} as const;
+
 /** An MPIN or another secret of digits, hidden until the user wants to see it. */
 export function MpinField({
   title,
@@ -32,10 +39,11 @@ export function MpinField({
   onChangeText,
   length = MPINLength,
   toggle = 'eye',
+  secret = 'mpin',
   onSubmit,
 }: Props) {
   const [isHidden, setHidden] = useState(true);
-  const label = isHidden ? 'globalStrings.lbl_show_mpin' : 'globalStrings.lbl_hide_mpin';
+  const label = toggleNames[secret][isHidden ? 'hidden' : 'shown'];
   const onPress = () => setHidden(!isHidden);
   const right: FieldEnd =
     toggle === 'link'

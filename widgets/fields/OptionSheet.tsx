@@ -1,6 +1,7 @@
 import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { PICKER } from './PickField';
 import { Layer } from '@/device/layer';
 import { strings } from '@/strings';
 import { useCoveredBackKey } from '@/widgets/dialogs/Dialog';
@@ -28,15 +29,9 @@ export function OptionSheet({ title, options, value, onClose }: Props) {
   const close = () => onClose();
   useCoveredBackKey(close);
   return (
-    <Layer transparent animationType="fade" onRequestClose={close}>
+    <Layer id={PICKER} aria-label={textOf(title)} transparent animationType="fade" onRequestClose={close}>
       <View style={styles.page}>
-        <SafeAreaView
-          edges={['bottom']}
-          role="dialog"
-          aria-modal
-          aria-label={textOf(title)}
-          style={styles.sheet}
-        >
+        <SafeAreaView edges={['bottom']} style={styles.sheet}>
           <Text role="heading" style={styles.title}>
             {textOf(title)}
           </Text>

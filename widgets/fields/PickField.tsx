@@ -16,6 +16,9 @@ interface Props {
   isDisabled?: boolean;
 }
 
+/** The `id` of what a field opens, of which there is one at a time. */
+export const PICKER = 'picker';
+
 /** How many letters stand in one line of a small phone. */
 const line = 28;
 
@@ -31,7 +34,10 @@ export const PickField = ({ title, value, icon, isOpen, onPress, isDisabled = fa
       role="combobox"
       aria-label={textOf(title)}
       aria-expanded={isOpen}
-      aria-valuetext={value}
+      aria-haspopup="dialog"
+      aria-controls={isOpen ? PICKER : undefined}
+      // For phones, where the label takes the place of the text. A browser reads that text as the value.
+      accessibilityValue={{ text: value }}
       disabled={isDisabled}
       onPress={onPress}
       style={StyleSheet.absoluteFill}

@@ -31,6 +31,8 @@ export interface SecretField {
 /** Secrets that belong together, such as a new MPIN and its repetition. */
 export interface SecretGroup {
   heading?: TextKey;
+  /** MPINs, unless it says so. */
+  secret?: 'password';
   /** How many digits each of them has, no fewer and no more. */
   length: number;
   fields: readonly SecretField[];
@@ -67,7 +69,7 @@ export function SecretForm({ groups, dateOfBirth, toggle, onSubmit, ...frame }: 
 
   return (
     <Screen {...frame} onButton={submit}>
-      {groups.map(({ heading, length, fields, policy, policyPlace }) => (
+      {groups.map(({ heading, secret, length, fields, policy, policyPlace }) => (
         <View key={policy} style={[shared.containerWidth, styles.group]}>
           {heading && (
             <Text role="heading" style={styles.heading}>
@@ -82,6 +84,7 @@ export function SecretForm({ groups, dateOfBirth, toggle, onSubmit, ...frame }: 
               onChangeText={(digits) => setTyped((before) => ({ ...before, [title]: digits }))}
               length={length}
               toggle={toggle}
+              secret={secret}
               onSubmit={title === last?.title ? submit : undefined}
             />
           ))}

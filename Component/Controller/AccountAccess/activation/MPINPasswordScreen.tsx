@@ -67,6 +67,7 @@ export function MPINPasswordScreen({ params, reset }: ScreenProps<'MPINPasswordS
 
 const password: SecretGroup = {
   heading: 'activationcredentialsStrings.lbl_credentialscreen_set_loginpwd',
+  secret: 'password',
   length: PasswordLength,
   fields: [
     {

@@ -137,6 +137,7 @@ export function LoginScreen({ open, reset }: ScreenProps<'LoginScreen'>) {
               onChangeText={setSecret}
               length={length}
               toggle="lock"
+              secret={isOn('LOGIN_PWD') ? 'password' : 'mpin'}
               onSubmit={submit}
             />
             {isOn('LOGIN_PWD') && (

@@ -41,6 +41,7 @@ const makeRequestJSONChangePassword = (secrets: Secrets) => operation(changePass
 const dateOfBirth = () => generalInfoField(DOB_KEY).replace(/^\d\d(\d\d)[-/](\d\d)[-/](\d\d).*$/, '$3$2$1');
 
 const passwords: SecretGroup = {
+  secret: 'password',
   length: PasswordLength,
   fields: [
     {

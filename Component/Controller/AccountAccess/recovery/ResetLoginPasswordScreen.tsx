@@ -20,6 +20,7 @@ export function ResetLoginPasswordScreen() {
 
 const passwords: SecretGroup = {
   heading: 'activationcredentialsStrings.lbl_credentialscreen_set_loginpwd',
+  secret: 'password',
   length: 4,
   fields: [
     {
