@@ -3,9 +3,10 @@ import type { ExpoConfig } from 'expo/config';
 import type { Build } from './builds/build';
 import kovalta from './builds/kovalta.ts';
 import { editionOf } from './scripts/assets/editions.mjs';
-import { withNativeProject } from './scripts/nativeProject.ts';
+import { carriedBuild, withNativeProject } from './scripts/nativeProject.ts';
 
-const build: Build = process.env.EXPO_PUBLIC_BUILD ? JSON.parse(process.env.EXPO_PUBLIC_BUILD) : kovalta;
+// Gradle and Android Studio name no build. The bundler reads this file first, and the variable after it.
+const build: Build = JSON.parse((process.env.EXPO_PUBLIC_BUILD ??= carriedBuild(__dirname)));
 
 const edition = editionOf(build) ?? editionOf(kovalta)!;
 const picture = (name: string) => `./Component/Resources/Images/${edition.folder}/${name}.png`;
@@ -71,4 +72,4 @@ const config: ExpoConfig = {
   ],
 };
 
-export default withNativeProject(config);
+export default withNativeProject(config, build);

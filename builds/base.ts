@@ -42,7 +42,6 @@ export const base = {
   SystemModuleID: '7',
   SystemServiceID: '11',
   CountryDialingCode: '1',
-  PasswordPolicyURL: 'https://wallet.example/password-policy',
   HelpURL: 'https://wallet.example/help',
   DirectionsURL: 'https://maps.example/maps',
   LoanTermsURL: 'https://wallet.example/loan-terms',

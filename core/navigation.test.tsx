@@ -3,6 +3,7 @@ import { act, render } from '@testing-library/react-native';
 import { type Moves, navigator, useMoves } from './navigation';
 import { drawerRoutes, type RouteName, stackRoutes } from './routes';
 import { AppNavigator } from '@/core/app/AppNavigator';
+import { whenStoreIsOpen } from '@/core/data/database';
 
 /** The moves of the latest screen of each route. */
 const moves: { [Name in RouteName]?: Moves } = {};
@@ -38,6 +39,7 @@ async function walk(steps: Step[]) {
 }
 
 beforeEach(async () => {
+  await whenStoreIsOpen(); // home is not drawn before
   await render(<AppNavigator />);
   await walk([['SplashScreen', 'reset', 'DrawerStack']]);
 });

@@ -21,7 +21,6 @@ export const createChannel = async (id: string, name: string, description: strin
     name,
     description,
     importance: AndroidImportance.DEFAULT,
-    sound: 'default',
     enableVibrate: true,
   })) !== null;
 

@@ -1,3 +1,4 @@
+import type { ComponentType } from 'react';
 import { AppRegistry, type RootTag } from 'react-native';
 
 const phone = { width: 390, height: 844 };
@@ -12,34 +13,32 @@ const isDesktop = () =>
  * Shows the app. On a desktop it stands in a frame of a phone's size, since its own sizes are shares of a
  * phone's screen: the frame is this same page once more, so that dialogs and sizes stay inside it.
  */
-export function start(name: string) {
+export function start(name: string, otherTabNotice: ComponentType = () => null) {
+  AppRegistry.registerComponent('otherTabNotice', () => otherTabNotice);
   if (isDesktop()) showFrame();
-  else onlyTab(() => AppRegistry.runApplication(name, { rootTag: pageRoot(), initialProps: {} }));
+  else runInOnlyTab(name);
 }
 
-// The app's texts are not there yet, and nobody knows the reader's language.
-const isElsewhere =
-  'The wallet is open in another tab. Close it there to go on here. — ' +
-  'Le portefeuille est ouvert dans un autre onglet. Fermez-le pour continuer ici.';
-
 /** Lets one tab at a time have the app: two would write over each other's database. */
-function onlyTab(run: () => void) {
-  const root = document.getElementById('root');
+function runInOnlyTab(name: string) {
+  const notice = document.createElement('div');
   const hold = () => {
-    root?.replaceChildren();
-    run();
+    notice.remove();
+    run(name, document.getElementById('root'));
     return new Promise<void>(() => {}); // until the page goes
   };
   void navigator.locks.request('wallet', { ifAvailable: true }, (lock) => {
     if (lock) return hold();
-    root?.replaceChildren(isElsewhere);
+    Object.assign(notice.style, { position: 'fixed', inset: '0', display: 'flex' });
+    run('otherTabNotice', document.body.appendChild(notice));
     void navigator.locks.request('wallet', hold);
     return undefined;
   });
 }
 
 // The toolkit's types know only the roots of a phone.
-const pageRoot = () => document.getElementById('root') as unknown as RootTag;
+const run = (name: string, root: HTMLElement | null) =>
+  AppRegistry.runApplication(name, { rootTag: root as unknown as RootTag, initialProps: {} });
 
 function showFrame() {
   const frame = document.createElement('iframe');

@@ -45,7 +45,10 @@ async function unpackChromium(folder: string) {
   await chromium.executablePath().finally(() => (process.env.TMPDIR = usual));
 }
 
-/** The build that the page is exported as. Its server puts a real one in its place, so one export is all builds. */
+/**
+ * The build that the page is exported as. Its server puts a real one in its place, so one export is all builds.
+ * It names no edition, and so has the pictures of all.
+ */
 export const anyBuild = JSON.stringify({ isAnyBuild: 'true' });
 
 /** The folder of the production page, as the sources are now. */

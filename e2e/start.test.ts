@@ -1,5 +1,13 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import { buildNames, pagePort } from '../scripts/build.ts';
 import { walk } from './app.ts';
 import { asPhone } from './phone.ts';
+
+void test('no two builds share a port, and with it what the browser remembers', () => {
+  assert.equal(new Set(buildNames().map(pagePort)).size, buildNames().length);
+});
 
 walk('builds start with their own logo and language', async (app) => {
   for (const [build, edition, button] of [
@@ -19,7 +27,7 @@ walk('a subscriber, and an agent without a password, are at home on one platform
     app.openHome('sarka-agent', mariam),
   ]);
   await subscriber.see('Airtime');
-  await agent.see(/solde/i);
+  await agent.see('Crédit téléphonique');
 });
 
 walk('a second tab waits for the first, whose database it would write over', async (app) => {

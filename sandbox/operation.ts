@@ -1,3 +1,4 @@
+import type { Build } from '../builds/build';
 import type { People, Person, Values } from './world/people.ts';
 
 /** A phone on which somebody has activated the app, by its activation code. */
@@ -195,6 +196,6 @@ export type Feature = {
   readonly providers?: Table<{ world: World }>;
   /** Runs once, when a platform first meets the feature. */
   readonly addSamples?: (world: World) => void;
-  /** What a developer needs to try the feature. `npm start` prints these lines. */
-  readonly hints?: (world: World) => readonly string[];
+  /** What a developer needs to try the feature in a build. `npm start` prints these lines. */
+  readonly hints?: (world: World, build: Build) => readonly string[];
 };

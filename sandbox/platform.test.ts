@@ -1,5 +1,8 @@
 import { constants, createPublicKey, publicEncrypt, randomBytes } from 'node:crypto';
 
+import kovalta from '../builds/kovalta';
+import quorelNfc from '../builds/quorel-nfc';
+import sarkaAgent from '../builds/sarka-agent';
 import { AppUserTypeEnum, internalServiceOrder } from '../core/enums';
 import { open, seal } from '../core/wire/cipher';
 import { createPlatform } from './platform';
@@ -112,8 +115,32 @@ test('offers every kind of account the services that the app has for it', () => 
     cardAgent: AppUserTypeEnum.agent,
   };
   for (const person of Object.values(samplePeople())) {
-    const { InternalModuleID } = Object(catalogue['0']?.(person).ServiceList);
+    const { InternalModuleID } = Object(catalogue['0']?.(person, 'en').ServiceList);
     const shown = internalServiceOrder(appKinds[person.kind]).map(String);
     expect([person.kind, new Set(InternalModuleID)]).toEqual([person.kind, new Set(shown)]);
   }
+});
+
+const serviceNames = (language: string) =>
+  Object.values(samplePeople()).flatMap((person) => {
+    const lists = ['0', '1', '2'].flatMap((type) => Object.values(catalogue[type]?.(person, language) ?? {}));
+    const columns = ['ModuleName', 'ServiceName', 'SystemModuleName', 'SystemServiceName'];
+    return lists.flatMap((list) => columns.flatMap((column) => Object(list)[column] ?? []));
+  });
+
+test('has a French name for every service and module', () => {
+  const english = new Set(serviceNames('en'));
+  expect(english).toContain('Airtime');
+  expect(new Set(serviceNames('fr').filter((name) => english.has(name)))).toEqual(new Set());
+});
+
+test.each([
+  ['subscribers', kovalta, ['awa', 'moussa', 'binta', 'kine', 'fatou', 'ousmane', '770000009']],
+  ['agents without a password', sarkaAgent, ['mariam', 'sekou']],
+  ['agents who prepare tags', quorelNfc, ['yacine']],
+])('lists for %s only the accounts that can log in, the samples first', (_, build, names) => {
+  const platform = createPlatform();
+  platform.people['770000009'] = { ...platform.people.fatou, phone: '770000009' };
+  const listed = platform.hints(build).flatMap((line) => /^ +(\d+)/.exec(line)?.[1] ?? []);
+  expect(listed).toEqual(names.map((name) => platform.people[name]?.phone));
 });

@@ -1,5 +1,6 @@
 import { URL, URLSearchParams } from 'node:url';
 
+import type { Build } from '../builds/build';
 import { open, seal } from '../core/wire/cipher.ts';
 import { base64ToBytes } from '../core/wire/encoding.ts';
 import * as allFeatures from './features.ts';
@@ -55,8 +56,10 @@ export type NextAnswer = {
 };
 
 type Options = {
-  /** Told what a developer wants to see: messages to phones, and refusals. */
+  /** Told of refusals. */
   readonly says?: (line: string) => void;
+  /** Told of messages to phones. */
+  readonly onSms?: World['sendSms'];
   /** What `memory` gave earlier. */
   readonly memory?: string;
   /** The private key of the key service, as PEM. */
@@ -68,6 +71,7 @@ let spareKey: string | undefined;
 /** A whole platform in this process. */
 export function createPlatform({
   says,
+  onSms,
   memory = '{}',
   serviceKey = (spareKey ??= makeServiceKey()),
 }: Options = {}) {
@@ -76,7 +80,7 @@ export function createPlatform({
     ...recall(memory),
     sendSms(phone, text) {
       messages.push({ phone, text });
-      says?.(`To ${phone}: ${text}`);
+      onSms?.(phone, text);
     },
   };
   addSamples(world);
@@ -193,7 +197,8 @@ export function createPlatform({
     /** The entries of a wallet, oldest first. */
     journalOf: ({ phone }: { phone: string }) => journal(world).filter(({ wallet }) => wallet === phone),
     total: () => total(world),
-    hints: () => Object.values(features).flatMap((feature) => feature.hints?.(world) ?? []),
+    hints: (build: Build) =>
+      Object.values(features).flatMap((feature) => feature.hints?.(world, build) ?? []),
     /** The latest one-time password that a phone was sent. */
     otpOf: (phone: string): string =>
       world.oneTimePasswords.filter((sent) => sent.phone === phone).at(-1)?.code ?? '',

@@ -6,11 +6,10 @@ import path from 'node:path';
 import { createInterface } from 'node:readline';
 import type { Duplex } from 'node:stream';
 import { text } from 'node:stream/consumers';
-import { promisify } from 'node:util';
+import { promisify, styleText } from 'node:util';
 
 import { loadKeys } from './keys.ts';
 import { createPlatform } from './platform.ts';
-import { describePeople } from './world/people.ts';
 
 type Options = { readonly port?: number; readonly keyPort?: number; readonly folder: string };
 
@@ -23,12 +22,24 @@ const anyOrigin = {
   'Access-Control-Allow-Headers': '*',
 };
 
+const memoryIn = (folder: string) => path.join(folder, 'platform.json');
+
+/** The platform with its memory in `folder`, as it was left. */
+export function recallPlatform(folder: string) {
+  return createPlatform({
+    memory: existsSync(memoryIn(folder)) ? readFileSync(memoryIn(folder), 'utf8') : '{}',
+    serviceKey: loadKeys(folder).service,
+    says: (line) => console.log(styleText('dim', line)),
+    onSms: (phone, sms) =>
+      console.log(`\n${styleText(['bold', 'inverse'], ` >>> SMS to ${phone}: ${sms} `)}\n`),
+  });
+}
+
 /** The platform on this machine, with its memory in `folder`. */
 export async function startServer({ port = 4200, keyPort = 4201, folder }: Options) {
-  const file = path.join(folder, 'platform.json');
-  const serviceKey = loadKeys(folder).service;
-  let memory = existsSync(file) ? readFileSync(file, 'utf8') : '{}';
-  const platform = createPlatform({ memory, serviceKey, says: console.log });
+  const file = memoryIn(folder);
+  const platform = recallPlatform(folder);
+  let memory = platform.memory();
 
   function remember() {
     const now = platform.memory();
@@ -79,15 +90,12 @@ export async function startServer({ port = 4200, keyPort = 4201, folder }: Optio
     );
   });
 
-  await Promise.all([listen(web, port), listen(keyService, keyPort)]);
-  console.log(`
-The sandbox platform answers at http://localhost:${port}. It remembers what happens in ${file}.
-The answer to every security question is "sandbox".
-
-${describePeople(platform.people)}
-
-${platform.hints().join('\n')}
-`);
+  // One after the other: of two that start at a time, one gets both ports.
+  await listen(web, port);
+  await listen(keyService, keyPort).catch((error: unknown) => {
+    web.close();
+    throw error;
+  });
   return {
     platform,
     stop: async () => {

@@ -15,7 +15,7 @@ process.chdir(fileURLToPath(new URL('..', import.meta.url)));
 
 const outdated = [...fontFiles(), ...editionFiles(), ...pictureFiles()].filter(isOutdated);
 await Promise.all(outdated.map(async ({ file, draw }) => save(file, await draw())));
-console.log(`Icon fonts and pictures: ${outdated.length ? `${outdated.length} drawn` : 'up to date'}`);
+if (outdated.length) console.log(`Drew ${outdated.length} icon fonts and pictures.`);
 
 function fontFiles() {
   const folder = 'Component/Resources/Generated';

@@ -1,4 +1,4 @@
-import { buildText } from './build.ts';
+import { buildText, chosenBuild } from './build.ts';
 import { run } from './prepare.mjs';
 
 type Command = readonly [command: string, ...words: string[]];
@@ -9,12 +9,11 @@ const products: Readonly<Record<string, readonly Command[]>> = {
   web: [['expo', 'export', '--platform', 'web', '--output-dir', 'dist/web']],
   bundle: [['expo', 'export', '--platform', 'android', '--output-dir', 'dist/android']],
   native: [native],
-  // Gradle bundles the script itself, so it has to know the build as well.
   apk: [native, ['android/gradlew', '--project-dir', 'android', 'assembleRelease']],
 };
 
-const [product = '', build = process.env.BUILD] = process.argv.slice(2);
+const [product = '', build] = process.argv.slice(2);
 const commands = products[product];
 if (!commands) throw new Error(`Make one of: ${Object.keys(products).join(', ')}.`);
-const environment = { EXPO_PUBLIC_BUILD: await buildText(build), EXPO_NO_GIT_STATUS: '1' };
+const environment = { EXPO_PUBLIC_BUILD: await buildText(chosenBuild(build)), EXPO_NO_GIT_STATUS: '1' };
 for (const [command, ...words] of commands) run(command, words, environment);

@@ -1,3 +1,4 @@
+import { existsSync, readFileSync } from 'node:fs';
 import { mkdir, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 
@@ -6,19 +7,68 @@ import {
   type ConfigPlugin,
   withAndroidManifest,
   withAndroidStyles,
+  withAppBuildGradle,
   withAppDelegate,
   withDangerousMod,
   withMainActivity,
 } from 'expo/config-plugins';
 
+import type { Build } from '../builds/build';
 import { name } from '../core/app/name.ts';
 
 /** What the generated projects of the phones need and no setting or library gives them. */
-export const withNativeProject: ConfigPlugin = (config) =>
-  [withAppName, withAndroidRules, withStoragePermission, withLightTheme].reduce(
+export const withNativeProject: ConfigPlugin<Build> = (config, build) =>
+  [withAppName, withAndroidRules, withReleaseKey, withStoragePermission, withLightTheme].reduce(
     (all, add) => add(all),
-    config,
+    withCarriedBuild(config, build),
   );
+
+const buildFile = 'build.json';
+
+/** The build that the Android project was generated for. Without one, an app would have no host and no keys. */
+export function carriedBuild(projectRoot: string): string {
+  const file = path.join(projectRoot, 'android', buildFile);
+  if (!existsSync(file)) throw new Error('No build is named. Use "npm start", or "npm run native" first.');
+  return readFileSync(file, 'utf8');
+}
+
+const withCarriedBuild: ConfigPlugin<Build> = (config, build) =>
+  withDangerousMod(config, [
+    'android',
+    async (mod) => {
+      await writeFile(path.join(mod.modRequest.platformProjectRoot, buildFile), JSON.stringify(build));
+      return mod;
+    },
+  ]);
+
+/** Gradle reads the variables itself, so no password is written into the project. */
+const releaseKey = `
+if (System.getenv('KEYSTORE_FILE')) {
+    android {
+        signingConfigs {
+            release {
+                storeFile new File(projectRoot).toPath().resolve(System.getenv('KEYSTORE_FILE')).toFile()
+                storePassword System.getenv('KEYSTORE_PASSWORD')
+                keyAlias System.getenv('KEY_ALIAS')
+                keyPassword System.getenv('KEY_PASSWORD') ?: System.getenv('KEYSTORE_PASSWORD')
+            }
+        }
+        buildTypes.release.signingConfig = signingConfigs.release
+    }
+} else {
+    tasks.matching { it.name in ['assembleRelease', 'bundleRelease'] }.configureEach {
+        doLast {
+            logger.warn('This app is for trying only: it is signed with a key that everybody has. Set KEYSTORE_FILE, KEYSTORE_PASSWORD and KEY_ALIAS to sign it with yours.')
+        }
+    }
+}
+`;
+
+const withReleaseKey: ConfigPlugin = (config) =>
+  withAppBuildGradle(config, (mod) => {
+    if (!mod.modResults.contents.includes(releaseKey)) mod.modResults.contents += releaseKey;
+    return mod;
+  });
 
 /** The phone starts the component that the app registers. */
 const withAppName: ConfigPlugin = (config) => {
@@ -45,7 +95,7 @@ const everything = ['root', 'file', 'database', 'sharedpref', 'external']
 
 const clearText = {
   thisMachineOnly:
-    '<domain-config cleartextTrafficPermitted="true"><domain>localhost</domain></domain-config>',
+    '<domain-config cleartextTrafficPermitted="true"><domain includeSubdomains="false">localhost</domain></domain-config>',
   everywhere: '<base-config cleartextTrafficPermitted="true"/>',
 };
 const networkRules = (rule: string) => `<network-security-config>${rule}</network-security-config>`;

@@ -14,6 +14,12 @@ export const environment = () => ({
   NODE_OPTIONS: '--disable-warning=MODULE_TYPELESS_PACKAGE_JSON',
 });
 
+/** Ends this script with a sentence for whoever started it. */
+export function giveUp(sentence) {
+  console.error(sentence);
+  process.exit(1);
+}
+
 /** Runs a command to its end and shows what it prints. A failure ends this script too. */
 export function run(command, args, env = {}) {
   const { status } = spawnSync(command, args, {
@@ -35,6 +41,7 @@ export function runQuietly(command, args, env = {}) {
 export function prepare() {
   const wanted = readFileSync(path.join(root, 'package-lock.json'), 'utf8');
   if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== wanted) {
+    console.log('Installing the packages. This takes a minute or two, once.');
     run('npm', ['ci', '--loglevel', 'error']);
     writeFileSync(stamp, wanted);
   }

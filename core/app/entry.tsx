@@ -4,8 +4,9 @@ import { AppRegistry } from 'react-native';
 
 import { AppRoot, OneSignalAppRoot } from './AppRoot';
 import { name } from './name';
+import { OtherTabNotice } from './OtherTabNotice';
 import { conditionForQuorelDeployment } from '@/core/config';
 import { start } from '@/device/start';
 
 AppRegistry.registerComponent(name, () => (conditionForQuorelDeployment() ? OneSignalAppRoot : AppRoot));
-start(name);
+start(name, OtherTabNotice);

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 
+import type { Build } from '../../builds/build';
 import { placeInTree, register } from '../accounts/records.ts';
 import {
   absent,
@@ -13,11 +14,12 @@ import {
   optional,
   pages,
   text,
+  type World,
 } from '../operation.ts';
 import { catalogue } from '../world/catalogue.ts';
 import { available } from '../world/ledger.ts';
 import { confirmOtp, sendOtp, spendOtp } from '../world/oneTimePasswords.ts';
-import { findPerson, kinds, type Answers, type UserType } from '../world/people.ts';
+import { findPerson, kinds, type Answers, type UserType, type Person } from '../world/people.ts';
 import { profileOf } from '../world/profiles.ts';
 
 const questions: Answers = {
@@ -209,11 +211,14 @@ export const signedIn = {
     me.answers = Questions;
   }),
 
-  GetProductDetails: operation({ ProductServiceType: text }, ({ ProductServiceType }, { me }) => {
-    const list = catalogue[ProductServiceType];
-    must(list, 'wrongMembers', 'Wrong: ProductServiceType.');
-    return list(me);
-  }),
+  GetProductDetails: operation(
+    { ProductServiceType: text, RequestLanguage: text },
+    ({ ProductServiceType, RequestLanguage }, { me }) => {
+      const list = catalogue[ProductServiceType];
+      must(list, 'wrongMembers', 'Wrong: ProductServiceType.');
+      return list(me, RequestLanguage);
+    },
+  ),
   GetBalance: operation({}, (_, { me }) => ({
     Balance: me.balance,
     AvaliableBalance: available(me),
@@ -264,3 +269,38 @@ export const signedIn = {
     },
   ),
 };
+
+/** Whether somebody can be activated in a build and then log in. */
+const fits = ({ kind, password, mpin }: Person, build: Build) =>
+  kinds[kind].userType === build.AccessType &&
+  (password !== undefined) === (build.LOGIN_PWD === 'true') &&
+  (!mpin || mpin.length === Number(build.MPINLength)) &&
+  (build.NFC_PREACTIVATION !== 'true' || kinds[kind].usually.profile === build.NFC_PROFILEID);
+
+const secretHint = (secret?: string) => (secret === undefined ? 'none' : secret || 'to choose');
+
+export function hints({ people }: World, build: Build): string[] {
+  const accounts = Object.values(people)
+    .filter((somebody) => fits(somebody, build))
+    // Those who registered themselves are kept by their number, and would come before the samples.
+    .sort((one, other) => Number(one.phone in people) - Number(other.phone in people))
+    .map(({ phone, password, mpin, kind }) => [
+      phone,
+      secretHint(password),
+      secretHint(mpin),
+      kinds[kind].title,
+    ]);
+  return [
+    'Log in with the first of these accounts, say yes to its activation, and enter the one-time password.',
+    '',
+    ...[['Phone', 'Password', 'MPIN', 'Account'], ...accounts].map(
+      (row) =>
+        `  ${row
+          .map((cell) => cell.padEnd(12))
+          .join(' ')
+          .trimEnd()}`,
+    ),
+    '',
+    ...(build.SECURITY_QUESTION === 'true' ? ['The answer to every security question is "sandbox".'] : []),
+  ];
+}

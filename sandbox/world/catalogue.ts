@@ -1,4 +1,5 @@
 import { columns, type Reply } from '../operation.ts';
+import { namedIn } from './french.ts';
 import type { Purpose } from './ledger.ts';
 import { kinds, type Kind, type Person, type UserType } from './people.ts';
 
@@ -259,8 +260,8 @@ export function soldService(ProductCode: string): Purpose {
 }
 
 /** What an account may use, by `ProductServiceType`. */
-export const catalogue: Readonly<Record<string, (person: Person) => Reply>> = {
-  '0': (person) => ({ ServiceList: columns(internalServices(person)) }),
-  '1': (person) => ({ ProductList: columns(soldProducts(person, false)) }),
-  '2': (person) => ({ ProductList: columns(soldProducts(person, true)) }),
+export const catalogue: Readonly<Record<string, (person: Person, language: string) => Reply>> = {
+  '0': (person, language) => ({ ServiceList: columns(namedIn(language, internalServices(person))) }),
+  '1': (person, language) => ({ ProductList: columns(namedIn(language, soldProducts(person, false))) }),
+  '2': (person, language) => ({ ProductList: columns(namedIn(language, soldProducts(person, true))) }),
 };

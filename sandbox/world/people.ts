@@ -194,19 +194,3 @@ export const samplePeople = (): People => structuredClone(samples);
 
 export const findPerson = ({ people }: { people: People }, phone: string | undefined): Person | undefined =>
   Object.values(people).find((somebody) => somebody.phone === phone);
-
-/** Those who can use an app, for the console. */
-export const describePeople = (people: People): string =>
-  [
-    ['Phone', 'Password', 'MPIN', 'Account'],
-    ...Object.values(people).map(({ phone, password, mpin, kind }) => [
-      phone,
-      password === undefined ? 'none' : password || 'to choose',
-      mpin || 'to choose',
-      kinds[kind].title,
-    ]),
-  ]
-    .map(([phone = '', password = '', mpin = '', kind = '']) =>
-      [phone.padEnd(12), password.padEnd(11), mpin.padEnd(11), kind].join(' '),
-    )
-    .join('\n');

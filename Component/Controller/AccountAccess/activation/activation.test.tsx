@@ -5,6 +5,7 @@ import { MPINPasswordScreen } from './MPINPasswordScreen';
 import { OTPScreen } from './OTPScreen';
 import { SecurityQuestions } from './SecurityQuestions';
 import { AppRoot } from '@/core/app/AppRoot';
+import { backWhileWaiting } from '@/tests/app';
 import { startPhone } from '@/tests/platform';
 
 jest.mock('@/core/app/screens', () => ({ screens: {} }));
@@ -85,7 +86,7 @@ test('whoever corrects the number instead of waiting goes on with the right one'
   await type('Enter Registered Mobile Number', awa.phone);
   platform.next('GenerateActivationOTP', { late: 1200 });
   await press('Next');
-  await fireEvent(await screen.findByText('Please Wait...'), 'requestClose'); // the back key
+  await backWhileWaiting();
   await type('Enter Registered Mobile Number', fatou.phone);
   await pass(800); // the button would not take the tap before
   await press('Next');
