@@ -7,12 +7,13 @@ import {
 } from '@/core/data/database';
 import { words } from '@/core/values/words';
 import {
+  decoded,
   getCommonResponse,
   isAccepted,
   isObject,
   jsonOf,
   type Members,
-  parseJson,
+  objectsIn,
   type Reply,
   textOf,
 } from '@/core/wire/replies';
@@ -24,10 +25,10 @@ const texts =
   KycStatus OperatorID PlanType WalletAccountID ClabeNumber BranchID AccountType TreeProfileID TreeNodeLevel AccessID
   AINNumber TreeProfileName Balance RootBranchID TreeName TreeLevel TreeID TreeNodeName MerchantID AssistantRoleName
   AssistantRole ParentResellerID RootResellerID ChildWallet ResellerAccountID`);
-// … and those that hold objects, kept as JSON.
-const objects = words(
-  'ResellerInfo MerchantInfo BranchInfo SubscriberInfo GeneralInfo AccountInfo ServiceInfo AllowAccess SystemModuleID',
-);
+// … the values of forms, which come as objects or as JSON text already …
+const forms = words('ResellerInfo MerchantInfo BranchInfo SubscriberInfo GeneralInfo AccountInfo');
+// … and the other objects, kept as JSON.
+const objects = words('ServiceInfo AllowAccess SystemModuleID');
 
 /** Who a user is, as the platform last said. Every field is a text, empty when the platform says nothing of it. */
 export type PersonalInfoEntity = ReturnType<typeof getAgentPersonalInfoResponse>;
@@ -39,7 +40,7 @@ const read = <Name extends string>(reply: Members, names: readonly Name[], as: (
 export function getAgentPersonalInfoResponse(reply: Reply) {
   const members = isAccepted(reply) ? reply : {};
   const { AllowAccess, SystemModuleID, ...infos } = read(members, objects, jsonOf);
-  const profile = read(members, texts, textOf);
+  const profile = read(members, [...texts, ...forms], textOf);
   return {
     ...getCommonResponse(reply),
     ...profile,
@@ -76,10 +77,10 @@ export function getKYCTypeName(status: string | number): string {
   return name ? strings(name) : '';
 }
 
-/** The groups of a user's general information, which comes as a list or as an object of numbered members. */
-export function readGeneralInfo(text = get_GeneralInfo()): Members[] {
-  const groups = parseJson(text);
-  return typeof groups === 'object' && groups !== null ? Object.values(groups).filter(isObject) : [];
+/** The groups of a user's general information: a list, an object of numbered members, or one group by itself. */
+export function readGeneralInfo(info: unknown = get_GeneralInfo()): Members[] {
+  const groups = decoded(info);
+  return isObject(groups) && !isObject(groups[0]) ? [groups] : objectsIn(groups);
 }
 
 /** A field of the general information. Where several groups fill it, the last one counts. */

@@ -75,6 +75,14 @@ export function parseJson(text: string, revive?: (key: string, value: unknown) =
   }
 }
 
+/** A member that may come as JSON text, also as the JSON text of one. */
+export const decoded = (value: unknown): unknown =>
+  typeof value === 'string' ? decoded(parseJson(value)) : value;
+
+/** The objects in a list, which may come as an object of numbered members. */
+export const objectsIn = (list: unknown): Members[] =>
+  isObject(list) || Array.isArray(list) ? Object.values(list).filter(isObject) : [];
+
 /** The platform writes "nothing" as null, and sometimes as the word. */
 export const withoutNulls = (_key: string, value: unknown) =>
   value === null ? '' : value === 'null' ? ' ' : value;
@@ -88,7 +96,7 @@ export function textOf(value: unknown): string {
 /** A member as JSON, a text in quotes too; a missing one as the empty text. */
 export const jsonOf = (value: unknown): string => (value === undefined ? '' : JSON.stringify(value));
 
-const listOf = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);
+export const listOf = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);
 
 /** Where a field comes from: a member, `[a list]`, or `[a list of objects, a member of each]`. */
 type Source = string | readonly [list: string, member?: string];
