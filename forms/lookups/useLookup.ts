@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { ask, type Lookup, type Road } from './lookups';
 import { CurrentUserPhone } from '@/core/account/session';
-import { isAccepted } from '@/core/wire/replies';
+import { isAccepted, type Reply } from '@/core/wire/replies';
 import type { TextKey } from '@/strings';
 import { lookUp } from '@/widgets/useOperation';
 
@@ -51,26 +51,26 @@ export function useLookup<Result>(lookups: Lookups, lookup: Lookup<Result> | und
   const key = lookup && keyOf(lookup);
   if (failed !== undefined && failed !== key) setFailed(undefined);
   const result = lookup && lookups.known(lookup);
-  const hasFailed = key !== undefined && key === failed;
-  const isLoading = key !== undefined && result === undefined && !hasFailed;
+  const hasFailed = result === undefined && failed !== undefined;
+  const awaited = result === undefined && !hasFailed ? key : undefined;
 
-  const load = useEffectEvent(async (isWanted: () => boolean) => {
+  const start = useEffectEvent((isWanted: () => boolean) => {
     if (!lookup) return;
-    const reply = await ask(lookup, lookups.road);
-    if (!isWanted()) return;
-    if (isAccepted(reply)) return lookups.keep(lookup, lookup.read(reply));
-    setFailed(key);
-    const telling = lookups.except?.[lookup.method] ?? lookups.failure ?? 'warning';
-    await lookUp(
-      async () => (telling === 'login' ? { ...reply, user: CurrentUserPhone } : reply),
-      tellings[telling],
-    );
+    void ask(lookup, lookups.road).then(async (reply) => {
+      if (!isWanted()) return;
+      if (isAccepted(reply)) return lookups.keep(lookup, lookup.read(reply));
+      setFailed(key);
+      await tellOf(reply, lookups.except?.[lookup.method] ?? lookups.failure ?? 'warning');
+    });
   });
   useEffect(() => {
     let isWanted = true;
-    if (isLoading) void load(() => isWanted);
+    if (awaited) start(() => isWanted);
     return () => void (isWanted = false);
-  }, [key, isLoading]);
+  }, [awaited]);
 
-  return { result, isLoading, hasFailed, retry: () => setFailed(undefined) };
+  return { result, isLoading: awaited !== undefined, hasFailed, retry: () => setFailed(undefined) };
 }
+
+const tellOf = (reply: Reply, telling: Telling) =>
+  lookUp(async () => (telling === 'login' ? { ...reply, user: CurrentUserPhone } : reply), tellings[telling]);

@@ -8,6 +8,7 @@ import { useCoveredBackKey } from '@/widgets/dialogs/Dialog';
 import { Icon } from '@/widgets/look/icons';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
+import { Spinner } from '@/widgets/Spinner';
 import { type Label, textOf } from '@/widgets/text';
 
 export interface Option {
@@ -20,12 +21,13 @@ interface Props {
   options: readonly Option[];
   /** The `id` of the option that is in force, where there can be one. */
   value?: string;
+  isLoading?: boolean;
   /** Called with the `id` of the chosen option, or with nothing when the user leaves the list. */
   onClose: (id?: string) => void;
 }
 
 /** A list to choose from, at the lower edge of the screen. Its owner shows it by drawing it. */
-export function OptionSheet({ title, options, value, onClose }: Props) {
+export function OptionSheet({ title, options, value, isLoading, onClose }: Props) {
   const close = () => onClose();
   useCoveredBackKey(close);
   return (
@@ -35,6 +37,7 @@ export function OptionSheet({ title, options, value, onClose }: Props) {
           <Text role="heading" style={styles.title}>
             {textOf(title)}
           </Text>
+          {isLoading && <Spinner />}
           <FlatList
             data={options}
             keyExtractor={({ id }) => id}

@@ -13,13 +13,15 @@ interface Props {
   value: string;
   onChange: (id: string) => void;
   isDisabled?: boolean;
+  /** One below the other, where they would stand side by side. */
+  isStacked?: boolean;
 }
 
 /** A few options that are all in view, of which one is chosen. */
-export const RadioGroup = ({ title, options, value, onChange, isDisabled = false }: Props) => (
+export const RadioGroup = ({ title, options, value, onChange, isDisabled = false, isStacked }: Props) => (
   <View role="radiogroup" aria-label={title && textOf(title)}>
     {title && <Text style={[shared.radiolabelFont, styles.title]}>{textOf(title)}</Text>}
-    <View style={[styles.options, isDisabled && shared.disabled]}>
+    <View style={[!isStacked && styles.options, isDisabled && shared.disabled]}>
       {options.map(({ id, label }) => (
         <Pressable
           key={id}

@@ -11,10 +11,12 @@ interface Props {
   value: string;
   onChange: (id: string) => void;
   isDisabled?: boolean;
+  /** The options are still on their way. */
+  isLoading?: boolean;
 }
 
 /** A field that one fills from a list. */
-export function Select({ title, options, value, onChange, isDisabled }: Props) {
+export function Select({ title, options, value, onChange, isDisabled, isLoading }: Props) {
   const [isOpen, setOpen] = useState(false);
   return (
     <>
@@ -31,6 +33,7 @@ export function Select({ title, options, value, onChange, isDisabled }: Props) {
           title={title}
           options={options}
           value={value}
+          isLoading={isLoading}
           onClose={(id) => {
             setOpen(false);
             if (id !== undefined && id !== value) onChange(id);

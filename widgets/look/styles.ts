@@ -123,34 +123,6 @@ export const styles = StyleSheet.create({
   },
   dialogCloseIcon: { fontSize: ofHeight(3), fontWeight: 'bold', color: AppColors.primary_color },
 
-  // The field that takes a document
-  Upload: { marginTop: ofHeight(2) },
-  UploadHead: { fontSize: ofHeight(1.65), color: AppColors.primary_color },
-  UploadThreeIcons: {
-    flexDirection: 'row',
-    borderWidth: 1,
-    borderStyle: 'dotted',
-    borderRadius: 5,
-    borderColor: AppColors.textbox_color,
-  },
-  UploadIconsTypes: { flex: 1, alignItems: 'center' },
-  UploadIcons: { color: AppColors.gray_color },
-  UploadIconsText: { fontSize: ofHeight(1.7), fontWeight: 'bold', color: AppColors.gray_color },
-  Uploaded: { flexDirection: 'row', alignItems: 'center' },
-  UploadedIcon: { width: 56, height: 56, borderRadius: 28, backgroundColor: AppColors.light_primary_color },
-  UploadedIconBorder: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderRadius: 28,
-    borderColor: AppColors.primary_color,
-  },
-  UploadedIcons: { color: AppColors.primary_color },
-  UploadedText: { flex: 1, marginHorizontal: 12 },
-  UploadedHead: { fontSize: ofHeight(1.8), fontWeight: 'bold', color: AppColors.textbox_color },
-  Close: { alignSelf: 'center', marginLeft: 'auto' },
-
   // The panel that asks for a card
   tabCard: { alignItems: 'center' },
   tabCardText: {

@@ -1,0 +1,28 @@
+import { Text, View } from 'react-native';
+
+import { MyAccountStyle as styles } from './MyAccountStyle';
+import { strings } from '@/strings';
+import { type Label, textOf } from '@/widgets/text';
+
+interface Props {
+  label: Label;
+  value: string;
+  /** What stands for an empty value. */
+  empty?: string;
+  /** It tells more of the row above it. */
+  isDetail?: boolean;
+}
+
+/** A value that is only read, under its label. */
+export const InfoRow = ({ label, value, empty = strings('globalStrings.lbl_na'), isDetail }: Props) => (
+  <View accessible style={[styles.ProfileList, isDetail && styles.OtherMenuList]}>
+    <Text style={styles.textLabel}>{textOf(label)}</Text>
+    <Text style={styles.textLabelGray}>{value.trim() || empty}</Text>
+  </View>
+);
+
+export const Heading = ({ title }: { title: Label }) => (
+  <Text role="heading" style={styles.textLabelHead}>
+    {textOf(title)}
+  </Text>
+);

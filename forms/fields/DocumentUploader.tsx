@@ -1,0 +1,128 @@
+import { useRef, useState } from 'react';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+
+import type { Attachment, DocumentFieldEntity } from './fields';
+import { readIdCard, takesIdCard } from './idCard';
+import { pickFile } from '@/device/pickers';
+import type { FileSource } from '@/device/pickerTypes';
+import { MyAccountStyle } from '@/forms/MyAccountStyle';
+import { strings } from '@/strings';
+import { Icon } from '@/widgets/look/icons';
+import { AppColors } from '@/widgets/look/palette';
+import { scaled } from '@/widgets/look/sizes';
+import { withPreventDoubleClick } from '@/widgets/withPreventDoubleClick';
+
+interface Props {
+  objDocument: DocumentFieldEntity;
+  attachment: Attachment;
+  /** Where the document lies, if it is one that the platform has. */
+  fileServerUrl?: string;
+  onChange: (attachment: Attachment) => void;
+  forView?: boolean;
+}
+
+const sources = [
+  { source: 'document', icon: 'ic_insert_drive_file_24px', text: 'SelfsignupScreenStrings.lbl_Document' },
+  { source: 'gallery', icon: 'ic_image_24px', text: 'SelfsignupScreenStrings.lbl_Gallery' },
+  { source: 'camera', icon: 'ic_local_see_24px', text: 'SelfsignupScreenStrings.lbl_Camera' },
+] as const;
+
+const GuardedPressable = withPreventDoubleClick(Pressable);
+
+/** A field that takes a file: where to get one from, or the one that it has. */
+export function DocumentUploader({ objDocument, attachment, fileServerUrl, onChange, forView }: Props) {
+  const { fieldKey, fieldName } = objDocument;
+  const { FileName, dataBase64 } = attachment;
+  const picks = useRef(0);
+
+  async function pick(source: FileSource) {
+    const thisPick = ++picks.current;
+    const file = await pickFile(source);
+    // A large file can take so long to read that the user has chosen another.
+    if (!file || thisPick !== picks.current) return;
+    onChange({ FileName: file.name, dataBase64: file.base64 });
+    if (source === 'gallery' && takesIdCard(fieldKey)) readIdCard(file.uri);
+  }
+
+  const isPdf = FileName.endsWith('.pdf');
+  const picture = dataBase64 ? `data:image/png;base64,${dataBase64}` : fileServerUrl;
+  return (
+    <View role="group" aria-label={fieldName} style={forView ? MyAccountStyle.ProfileList : styles.field}>
+      <Text style={MyAccountStyle.textLabel}>{fieldName}</Text>
+      {FileName.trim() === '' ? (
+        <View style={styles.sources}>
+          {sources.map(({ source, icon, text }) => (
+            <GuardedPressable
+              key={source}
+              role="button"
+              onPress={() => void pick(source)}
+              style={styles.source}
+            >
+              <Icon name={icon} size={24} style={styles.icon} />
+              <Text style={styles.sourceText}>{strings(text)}</Text>
+            </GuardedPressable>
+          ))}
+        </View>
+      ) : (
+        <View style={styles.file}>
+          <Preview key={FileName} uri={isPdf ? undefined : picture} />
+          <Text numberOfLines={2} style={styles.fileName}>
+            {isPdf ? fieldName : FileName}
+          </Text>
+          {!forView && (
+            <Pressable
+              role="button"
+              aria-label={`${strings('globalStrings.lbl_global_Cancel')} ${fieldName}`}
+              onPress={() => onChange({ FileName: '' })}
+              style={styles.remove}
+            >
+              <Icon name="ic_cancel_24px" size={24} style={styles.removeIcon} />
+            </Pressable>
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** A small picture, or the sign of a file for whatever can't be drawn. */
+function Preview({ uri }: { uri?: string }) {
+  const [isBroken, setBroken] = useState(false);
+  return (
+    <View style={styles.preview}>
+      {uri && !isBroken ? (
+        <Image source={{ uri }} onError={() => setBroken(true)} style={styles.picture} />
+      ) : (
+        <Icon name="ic_insert_drive_file_24px" size={26} style={styles.icon} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { gap: 6, marginTop: 16, marginBottom: 4 },
+  sources: {
+    flexDirection: 'row',
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderRadius: 5,
+    borderColor: AppColors.gray_color,
+  },
+  source: { flex: 1, minHeight: 62, alignItems: 'center', justifyContent: 'center', gap: 2 },
+  sourceText: { fontSize: scaled(12), color: AppColors.textbox_color },
+  icon: { color: AppColors.primary_color },
+  file: { minHeight: 64, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  preview: {
+    width: 56,
+    height: 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 6,
+    overflow: 'hidden',
+    backgroundColor: AppColors.light_primary_color,
+  },
+  picture: { width: '100%', height: '100%' },
+  fileName: { ...MyAccountStyle.textLabelGray, flex: 1 },
+  remove: { width: 44, height: 44, alignItems: 'flex-end', justifyContent: 'center' },
+  removeIcon: { color: AppColors.text_gray_color },
+});

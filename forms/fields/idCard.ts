@@ -1,0 +1,31 @@
+import { isOn } from '@/core/config';
+import { SetDOB, SetFatherName, SetIDNumber, SetMotherName, SetName, store } from '@/core/data/store';
+import { accessType, AccessTypeEnum } from '@/core/enums';
+import { OCRReader } from '@/device/ocr';
+
+const ID_CARD_KEY = '21';
+
+/** Whether a gallery picture for this field is read as a national ID card. */
+export const takesIdCard = (fieldKey: string): boolean =>
+  fieldKey === ID_CARD_KEY && accessType() === AccessTypeEnum.subscriber && isOn('Demo') && isOn('OCR');
+
+/** What is printed on a card, and where its value stands: after the colon, or in the next line. */
+const captions = [
+  { caption: 'নাম', set: SetName },
+  { caption: 'পিতা', set: SetFatherName, isBelow: true },
+  { caption: 'মাতা', set: SetMotherName },
+  { caption: 'ID NO', set: SetIDNumber },
+  { caption: 'Date of Birth', set: SetDOB },
+];
+
+/** Reads a card into the store, where the sign-up finds its values. */
+export const readIdCard = (uri: string) =>
+  OCRReader.runTextRecog(uri, (text) => {
+    const lines = text.split('\n');
+    for (const [index, line] of lines.entries()) {
+      for (const { caption, set, isBelow } of captions) {
+        const value = isBelow ? lines[index + 1] : line.split(`${caption}:`)[1];
+        if (line.includes(caption)) store.dispatch(set(value ?? ''));
+      }
+    }
+  });
