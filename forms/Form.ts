@@ -8,12 +8,19 @@ import {
 } from './fields/fields';
 import { type FieldList, generalOf, pagesOf, type Section } from './pages';
 import { readGeneralInfo } from '@/core/account/profile';
+import type { AccessTypeEnum } from '@/core/enums';
 import { decoded, isObject, type Members } from '@/core/wire/replies';
 
 /** The values of a whole form. */
 export interface FormValues {
   general: Values;
   categories: { readonly [categoryID: string]: Values };
+}
+
+/** What an account has stored. */
+export interface Stored extends FormValues {
+  /** Under whom its documents are filed. */
+  owner?: { type: AccessTypeEnum; id: string };
 }
 
 /** What a form gives to a request. The member for the categories' values has another name in each operation. */
@@ -38,11 +45,15 @@ export function readStoredValues(generalInfo: unknown, categoryInfo: unknown): F
 /** A field list and what stands in it. It never changes: a change makes a new one. */
 export class Form {
   readonly fieldList: FieldList;
-  /** What the account has stored. A form that creates an account has nothing of the kind. */
-  readonly stored?: FormValues;
+  /** A form that creates an account has none. */
+  readonly stored?: Stored;
   readonly values: FormValues;
 
-  constructor(fieldList: FieldList, stored?: FormValues, values = stored ?? firstValuesOf(fieldList)) {
+  constructor(
+    fieldList: FieldList,
+    stored?: Stored,
+    values: FormValues = stored ?? firstValuesOf(fieldList),
+  ) {
     this.fieldList = fieldList;
     this.stored = stored;
     this.values = values;

@@ -35,6 +35,8 @@ import {
   CommonOTPScreenWithText,
   GetMoneyOTPScreen,
 } from '@/Component/Controller/OneTimePassword/CommonOTPScreen';
+import { MyAccount } from '@/Component/Controller/Profile/MyAccount';
+import { MyAccountEdit } from '@/Component/Controller/Profile/MyAccountEdit';
 import { GetMoneyWithOTPScreen } from '@/Component/Controller/Transfers/receiving/GetMoneyWithOTPScreen';
 import { SendMoneyDetailsScreen } from '@/Component/Controller/Transfers/sending/SendMoneyDetailsScreen';
 import type { ScreenProps } from '@/core/navigation';
@@ -65,6 +67,8 @@ export const screens: { readonly [Name in RouteName]?: () => ComponentType<Scree
   LoginScreen: () => LoginScreen,
   ManageProfileScreen: () => ManageProfileScreen,
   MPINPasswordScreen: () => MPINPasswordScreen,
+  MyAccount: () => MyAccount,
+  MyAccountEdit: () => MyAccountEdit,
   MyQRCode: () => MyQRCode,
   OTPScreen: () => OTPScreen,
   PasswordPolicyScreen: () => PasswordPolicyScreen,

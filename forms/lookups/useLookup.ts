@@ -54,18 +54,16 @@ export function useLookup<Result>(lookups: Lookups, lookup: Lookup<Result> | und
   const hasFailed = result === undefined && failed !== undefined;
   const awaited = result === undefined && !hasFailed ? key : undefined;
 
-  const start = useEffectEvent((isWanted: () => boolean) => {
+  const send = useEffectEvent(() => lookup && ask(lookup, lookups.road));
+  const receive = useEffectEvent((reply: Reply) => {
     if (!lookup) return;
-    void ask(lookup, lookups.road).then(async (reply) => {
-      if (!isWanted()) return;
-      if (isAccepted(reply)) return lookups.keep(lookup, lookup.read(reply));
-      setFailed(key);
-      await tellOf(reply, lookups.except?.[lookup.method] ?? lookups.failure ?? 'warning');
-    });
+    if (isAccepted(reply)) return lookups.keep(lookup, lookup.read(reply));
+    setFailed(key);
+    void tellOf(reply, lookups.except?.[lookup.method] ?? lookups.failure ?? 'warning');
   });
   useEffect(() => {
     let isWanted = true;
-    if (awaited) start(() => isWanted);
+    if (awaited) void send()?.then((reply) => isWanted && receive(reply));
     return () => void (isWanted = false);
   }, [awaited]);
 

@@ -1,0 +1,54 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { ProfilePicture } from './ProfilePicture';
+import { ownKind } from '@/core/account/accountKinds';
+import { getAgentPersonalInfoResponse, type PersonalInfoEntity } from '@/core/account/profile';
+import { refresh } from '@/core/data/dataSync';
+import type { ScreenProps } from '@/core/navigation';
+import { AccountView } from '@/forms/accounts/AccountView';
+import { PrimaryDetails } from '@/forms/accounts/cards';
+import { strings } from '@/strings';
+import { tell } from '@/widgets/dialogs/alerts';
+import { Screen } from '@/widgets/Screen';
+import { useOperation } from '@/widgets/useOperation';
+
+const TITLE = 'MyAccount.lbl_MyAccountScreen_header';
+
+/** The user's own account, fetched afresh each time. */
+export function MyAccount({ open }: ScreenProps<'MyAccount'>) {
+  const run = useOperation();
+  const kind = ownKind();
+  const [record, setRecord] = useState<PersonalInfoEntity>();
+
+  const load = () =>
+    run(() => refresh('personal'), { refusal: 'leave' }).then((reply) => {
+      if (reply) setRecord(getAgentPersonalInfoResponse(reply));
+      return reply;
+    });
+  const opened = useEffectEvent(() => void load());
+  useEffect(() => opened(), []);
+
+  async function returnData() {
+    if (await load())
+      await tell(
+        strings('MyAccountEditScreenStrings.lbl_MyAccountEditScreen_profile_update_success'),
+        'success',
+      );
+  }
+
+  if (!kind || !record) return <Screen title={TITLE}>{null}</Screen>;
+  return (
+    <AccountView
+      title={TITLE}
+      kind={kind}
+      record={record}
+      failure="silent"
+      userTypeID={kind.userTypeID}
+      onEdit={(params) => open('MyAccountEdit', params)}
+      onSaved={returnData}
+    >
+      <ProfilePicture kycName={record.KycName} />
+      <PrimaryDetails kind={kind} record={record} />
+    </AccountView>
+  );
+}

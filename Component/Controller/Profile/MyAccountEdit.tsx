@@ -1,0 +1,46 @@
+import { ProfilePicture } from './ProfilePicture';
+import { type AccountKind, ownKind } from '@/core/account/accountKinds';
+import type { ScreenProps } from '@/core/navigation';
+import { callPlatform } from '@/core/wire/calls';
+import { TreeRows } from '@/forms/accounts/cards';
+import { type EntityEditParams, useDraft } from '@/forms/accounts/drafts';
+import { makeUpdateRequest } from '@/forms/accounts/requests';
+import type { FormMaps } from '@/forms/Form';
+import { FormWizard } from '@/forms/FormWizard';
+import { useOperation } from '@/widgets/useOperation';
+
+declare module '@/core/routes' {
+  interface RouteParams {
+    MyAccountEdit: EntityEditParams;
+  }
+}
+
+/** Change the own account. The view confirms what has been saved, and keeps the typing of what has not. */
+export function MyAccountEdit({ params, leave }: ScreenProps<'MyAccountEdit'>) {
+  const run = useOperation();
+  // Accounts of no kind have no EDIT button.
+  const kind = ownKind() as AccountKind;
+  const record = params.agentInfoEntity;
+  const { returnData, ...draft } = useDraft(kind, params, { userTypeID: kind.userTypeID || undefined });
+
+  async function save(maps: FormMaps) {
+    if (!(await run(() => callPlatform(makeUpdateRequest(kind, record, maps)), { refusal: 'leave' }))) return;
+    leave();
+    returnData();
+  }
+
+  return (
+    <FormWizard
+      {...draft}
+      title="MyAccountEditScreenStrings.lbl_MyAccountEditScreen_header"
+      bar="beforeLogin"
+      above={
+        <>
+          <ProfilePicture kycName={record.KycName} canChange />
+          {kind.levels && <TreeRows record={record} />}
+        </>
+      }
+      onFinish={save}
+    />
+  );
+}

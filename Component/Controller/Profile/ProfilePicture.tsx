@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+
+import noPicture from '@/Component/Resources/Images/ic_userprofile.png';
+import { get_ProfilePicture, update_ProfilePicture } from '@/core/data/database';
+import { pickFile } from '@/device/pickers';
+import { MyAccountStyle } from '@/forms/MyAccountStyle';
+import { strings } from '@/strings';
+import { OptionSheet } from '@/widgets/fields/OptionSheet';
+import { liveValue } from '@/widgets/live';
+import { Icon } from '@/widgets/look/icons';
+import { AppColors } from '@/widgets/look/palette';
+
+/** The view lies under the editor, and has to show a new picture too. */
+const changes = liveValue(0);
+
+const TITLE = 'MyAccount.lbl_MyAccountScreen_select_profile_pic';
+
+/** The user's picture and KYC status. The picture is kept on this phone only, and as soon as it is picked. */
+export function ProfilePicture({ kycName, canChange }: { kycName: string; canChange?: boolean }) {
+  changes.use();
+  const picture = get_ProfilePicture();
+  const [isAsking, setAsking] = useState(false);
+
+  async function changeProfilePicture(source?: string) {
+    setAsking(false);
+    const file = (source === 'gallery' || source === 'camera') && (await pickFile(source));
+    if (!file) return;
+    update_ProfilePicture(file.base64);
+    changes.set(changes.get() + 1);
+  }
+
+  return (
+    <View style={styles.top}>
+      <View>
+        <Image
+          source={picture ? { uri: `data:image/jpeg;base64,${picture}` } : noPicture}
+          style={styles.picture}
+        />
+        {canChange && (
+          <Pressable
+            role="button"
+            aria-label={strings(TITLE)}
+            onPress={() => setAsking(true)}
+            style={styles.change}
+          >
+            <Icon name="ic_camera_alt_24px" size={20} style={styles.camera} />
+          </Pressable>
+        )}
+      </View>
+      <View style={MyAccountStyle.KYCStatus}>
+        <Text style={MyAccountStyle.textLabel}>{strings('MyAccount.lbl_MyAccountScreen_kycStatus')}</Text>
+        <Text style={MyAccountStyle.FullText}>{kycName || strings('globalStrings.lbl_na')}</Text>
+      </View>
+      {isAsking && (
+        <OptionSheet
+          title={TITLE}
+          options={[
+            { id: 'gallery', label: strings('SelfsignupScreenStrings.lbl_Gallery') },
+            { id: 'camera', label: strings('SelfsignupScreenStrings.lbl_Camera') },
+          ]}
+          onClose={changeProfilePicture}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { alignItems: 'center', gap: 12, marginTop: 16 },
+  picture: { width: 96, height: 96, borderRadius: 48 },
+  change: {
+    position: 'absolute',
+    right: -16,
+    bottom: -4,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 3,
+    borderRadius: 22,
+    borderColor: AppColors.white_color,
+    backgroundColor: AppColors.primary_color,
+  },
+  camera: { color: AppColors.white_color },
+});

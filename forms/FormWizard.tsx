@@ -1,0 +1,101 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { FormMaps } from './Form';
+import { type FieldExtras, type OpenForm, SectionFields } from './FormFields';
+import { pagesOf } from './pages';
+import type { OfferedChoice } from './useNewForm';
+import { Button } from '@/widgets/Button';
+import { tell } from '@/widgets/dialogs/alerts';
+import { Select } from '@/widgets/fields/Select';
+import { styles as shared } from '@/widgets/look/styles';
+import { Screen } from '@/widgets/Screen';
+import { Spinner } from '@/widgets/Spinner';
+import { type Label, textOf } from '@/widgets/text';
+
+interface Props extends OpenForm, FieldExtras {
+  title: Label;
+  bar?: 'beforeLogin';
+  choices?: readonly OfferedChoice[];
+  /** The next choice, or the form, is on its way. */
+  isLoading?: boolean;
+  /** The screen's own content above the first page, and under the last. */
+  above?: ReactNode;
+  below?: ReactNode;
+  lastButton?: Label;
+  /** Called when every page has passed, and not again before it has settled. */
+  onFinish: (maps: FormMaps) => unknown;
+}
+
+/** A screen that leads through a form, page by page. Its arrow and the back key leave it from any page. */
+export function FormWizard({
+  title,
+  bar,
+  choices = [],
+  isLoading = false,
+  above,
+  below,
+  lastButton = 'globalStrings.btn_global_finish',
+  onFinish,
+  ...open
+}: Props) {
+  const { form } = open;
+  const pages = pagesOf(form.fieldList);
+  const [index, setIndex] = useState(0);
+  const isFinishing = useRef(false);
+  const page = pages[index];
+  const [isFirst, isLast] = [index === 0, index === pages.length - 1];
+
+  async function next() {
+    const unmade = choices.find(({ value }) => value === '');
+    if (unmade) return unmade.missing && tell(textOf(unmade.missing));
+    // The pages before it too: the screen may have filled one of their fields since.
+    const faults = pages.slice(0, index + 1).map((passed) => form.fault(passed));
+    const fault = faults.find(Boolean);
+    if (fault) {
+      setIndex(faults.indexOf(fault));
+      return tell(fault);
+    }
+    if (!page || isFinishing.current) return;
+    if (!isLast) return setIndex(index + 1);
+    isFinishing.current = true;
+    await Promise.resolve(onFinish(form.maps())).finally(() => (isFinishing.current = false));
+  }
+
+  return (
+    // Each page is a screen of its own, which begins at its top.
+    <Screen key={index} title={title} bar={bar}>
+      <View style={[shared.containerWidth, styles.page]}>
+        {isFirst && above}
+        {isFirst &&
+          choices.map(
+            (choice, place) =>
+              (place === 0 || choice.options.length > 0) && (
+                <Select
+                  key={choice.name}
+                  title={choice.label}
+                  options={choice.options}
+                  value={choice.value}
+                  onChange={choice.onChange}
+                  isLoading={isLoading && choice.options.length === 0}
+                />
+              ),
+          )}
+        {isLoading && <Spinner />}
+        {page && <SectionFields {...open} section={page} />}
+        {isLast && below}
+        <View style={styles.buttons}>
+          {!isFirst && (
+            <Button label="globalStrings.btn_global_back" onPress={() => setIndex(index - 1)} isSecondary />
+          )}
+          <Button label={isLast ? lastButton : 'globalStrings.btn_global_next'} onPress={next} />
+        </View>
+      </View>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingTop: 8 },
+  buttons: { flexDirection: 'row', gap: 12, marginTop: 28 },
+});
