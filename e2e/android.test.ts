@@ -1,0 +1,139 @@
+import assert from 'node:assert/strict';
+import { once } from 'node:events';
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { type AddressInfo, createServer } from 'node:net';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+import { after, mock, test, type TestContext } from 'node:test';
+
+import { localBuildValues } from '../sandbox/keys.ts';
+import { startServer } from '../sandbox/server.ts';
+import type { Person } from '../sandbox/world/people.ts';
+import { buildText } from '../scripts/build.ts';
+import { root } from '../scripts/prepare.mjs';
+import { type Disk, newDisk } from './android/disk.ts';
+import { type AndroidPhone, startPhone } from './android/phone.ts';
+import { bundle } from './android/script.ts';
+
+/* The script that an Android phone runs, with the phone's half of `device/`. Only the native side is stood in for. */
+
+const folder = mkdtempSync(path.join(tmpdir(), 'android-'));
+const [port, keyPort] = await Promise.all([freePort(), freePort()]);
+mock.method(console, 'log', () => {}); // the sandbox tells of every request
+const { platform, stop } = await startServer({ port, keyPort, folder });
+after(async () => {
+  await stop();
+  rmSync(folder, { recursive: true });
+});
+const addresses = { HOST: `http://localhost:${port}`, PORT: String(keyPort) };
+const script = bundle(await buildText('kovalta', { ...localBuildValues(folder), ...addresses }), folder);
+const { awa } = platform.people;
+
+void test("the script holds no other edition's pictures, and no CSS parser", () => {
+  const editions = script.files.flatMap((file) => /Resources\/Images\/(\w+)\//.exec(file)?.[1] ?? []);
+  assert.deepEqual(new Set(editions), new Set(['Kovalta_Roadmap']));
+  assert.ok(!script.files.some((file) => file.includes('/css-tree/')));
+});
+
+void test('the login waits for no other screen', async (context) => {
+  const phone = start(context);
+  await phone.see('LOGIN');
+  const routeTable = readFileSync(path.join(root, 'core/app/screens.ts'), 'utf8');
+  const screens = phone.evaluated
+    .filter((file) => file.startsWith('Component/') && routeTable.includes(`'@/${file.replace('.tsx', '')}'`))
+    .map((file) => path.basename(file));
+  assert.deepEqual(screens, ['SplashScreen.tsx', 'LoginScreen.tsx']);
+});
+
+void test('an activation outlives a restart, but not the loss of the database key', async (context) => {
+  const disk = newDisk();
+  let phone = start(context, disk);
+  async function restartAndLogIn() {
+    phone.kill();
+    phone = start(context, disk);
+    await logIn(phone, awa);
+  }
+
+  await activate(phone, awa);
+  await restartAndLogIn();
+  await phone.press('CHECK BALANCE');
+  await phone.see('USD 87.50');
+  assert.match(disk.databases.get('kovalta.db')?.key ?? '', /x'[\da-f]{64}'/);
+
+  disk.secrets.clear(); // as after a backup has been brought back
+  await restartAndLogIn();
+  await phone.see('User is not Activated. Would you like to Activate?');
+});
+
+void test('a QR code is shared as a picture', async (context) => {
+  const phone = await openHome(context, awa);
+  await phone.press('My QR Code');
+  await phone.press('Share');
+  assert.equal((await phone.asked('share'))[0], 'file:///cache/shot.png');
+});
+
+void test('the map shows agents, and the back key leads home', async (context) => {
+  const phone = await openHome(context, awa);
+  await phone.press('Agent Locator');
+  await phone.see('Omar Sow');
+  phone.pressBackKey();
+  await phone.see('CHECK BALANCE');
+});
+
+void test('a packaged page is shown', async (context) => {
+  const phone = await openHome(context, awa);
+  await phone.press('Change MPIN');
+  await phone.press('MPIN Policy');
+  await phone.see('Password Policy');
+});
+
+/** A crash or a logged warning fails the test, whenever it comes. */
+function start(context: TestContext, disk: Disk = newDisk()) {
+  const phone = startPhone(script, disk);
+  context.after(() => {
+    phone.kill();
+    assert.deepEqual(phone.faults, []);
+  });
+  return phone;
+}
+
+async function openHome(context: TestContext, person: Person) {
+  const phone = start(context);
+  await activate(phone, person);
+  await logIn(phone, person);
+  return phone;
+}
+
+async function activate(phone: AndroidPhone, person: Person) {
+  await phone.type('Registered Mobile Number', person.phone);
+  await sendPassword(phone, person);
+  await phone.press('YES');
+  await phone.see('Enter OTP');
+  await phone.type('Enter OTP', platform.otpOf(person.phone));
+  await phone.press('Next');
+  await phone.press('OK');
+  await seeRemembered(phone, person);
+}
+
+async function logIn(phone: AndroidPhone, person: Person) {
+  await seeRemembered(phone, person);
+  await sendPassword(phone, person);
+}
+
+function seeRemembered(phone: AndroidPhone, person: Person) {
+  return phone.see(`*****${person.phone.slice(-4)}`);
+}
+
+async function sendPassword(phone: AndroidPhone, { password = '' }: Person) {
+  await phone.type('Password', password);
+  await phone.press('LOGIN');
+}
+
+/** The ports are a part of the script, so they have to be known first. */
+async function freePort(): Promise<number> {
+  const server = createServer().listen(0, '127.0.0.1');
+  await once(server, 'listening');
+  const address = server.address() as AddressInfo;
+  await once(server.close(), 'close');
+  return address.port;
+}

@@ -1,0 +1,76 @@
+import path from 'node:path';
+import { DatabaseSync, type SQLInputValue } from 'node:sqlite';
+
+import type { Life } from './life.ts';
+
+/** What outlives a start of the app. */
+export const newDisk = () => ({
+  values: new Map<string, string>(),
+  secrets: new Map<string, string>(),
+  /** By the name of the file. */
+  databases: new Map<string, { content: DatabaseSync; key?: string }>(),
+});
+
+export type Disk = ReturnType<typeof newDisk>;
+
+/** Real SQL. As under the cipher, a file keeps the key of its first use, and another key shows at the first reading. */
+export function sqlite({ databases }: Disk, { later }: Life) {
+  class NativeDatabase {
+    private readonly name: string;
+    private key?: string;
+
+    constructor(file: string) {
+      this.name = path.basename(file);
+    }
+    query(sql: string, values: SQLInputValue[] = []) {
+      const file = databases.get(this.name) ?? { content: new DatabaseSync(':memory:'), key: this.key };
+      databases.set(this.name, file);
+      if (file.key !== this.key) throw new Error('file is not a database');
+      const statement = file.content.prepare(sql);
+      const rows = statement.all(...values).map(Object.values);
+      return { names: statement.columns().map(({ name }) => name), rows };
+    }
+    initSync() {}
+    execSync(sql: string) {
+      if (sql.startsWith('PRAGMA key')) this.key = sql;
+      else this.query(sql);
+    }
+    prepareSync(statement: NativeStatement, sql: string) {
+      statement.sql = sql;
+    }
+    closeSync() {}
+  }
+
+  class NativeStatement {
+    sql = '';
+    private found: ReturnType<NativeDatabase['query']> = { names: [], rows: [] };
+
+    runSync(database: NativeDatabase, values: Record<string, SQLInputValue>) {
+      this.found = database.query(this.sql, Object.values(values));
+      return { firstRowValues: this.found.rows.shift() ?? [] };
+    }
+    getAllSync() {
+      return this.found.rows.splice(0);
+    }
+    getColumnNamesSync() {
+      return this.found.names;
+    }
+    finalizeSync() {}
+  }
+
+  // Each method has a twin that answers later.
+  for (const { prototype } of [NativeDatabase, NativeStatement]) {
+    for (const name of Object.getOwnPropertyNames(prototype).filter((it) => it.endsWith('Sync'))) {
+      Reflect.set(prototype, name.replace('Sync', 'Async'), function (this: object, ...words: unknown[]) {
+        return later(() => Reflect.apply(Reflect.get(prototype, name), this, words));
+      });
+    }
+  }
+
+  return {
+    NativeDatabase,
+    NativeStatement,
+    defaultDatabaseDirectory: '/data/SQLite',
+    ensureDatabasePathExistsAsync: () => later(() => {}),
+  };
+}
