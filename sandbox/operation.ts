@@ -1,3 +1,4 @@
+import { base } from '../builds/base.ts';
 import type { Build } from '../builds/build';
 import type { People, Person, Values } from './world/people.ts';
 
@@ -59,6 +60,7 @@ const refusals = {
   wrongAnswers: ['206', 'The answers are wrong.', 'Les réponses sont incorrectes.'],
   wrongSecrets: ['207', 'The request has to set the secrets that are missing, and no others.'],
   noReport: ['208', 'There is no such report.'],
+  wrongLogin: ['209', 'The provider does not know this login.'],
 } as const satisfies Record<string, Refusal>;
 
 class Refused extends Error {
@@ -145,7 +147,6 @@ const envelope: Members = {
 };
 /** The key exchange's requests carry nothing that is common to the others. */
 const bare: Members = { MethodName: text };
-const login: Members = { LoginID: filled, LoginPassword: filled };
 
 function expectMembers<Takes extends Members>(
   request: Reply,
@@ -181,8 +182,20 @@ export const operation = row<Sender>(envelope);
 export const openOperation = row<{ world: World }>(envelope);
 /** Of the key service. */
 export const keyOperation = row<{ world: World }>(bare);
-/** Of an outside provider. */
-export const providerOperation = row<{ world: World }>(login);
+/** Of an outside provider, which answers only to the account that it gave the app. */
+export const providerOperationFor =
+  (id: string, password: string): typeof openOperation =>
+  (takes, run) => {
+    const answer = row<{ world: World }>({ LoginID: optional(text), LoginPassword: optional(text) })(
+      takes,
+      run,
+    );
+    return (request, context) => {
+      must(request.LoginID === id && request.LoginPassword === password, 'wrongLogin');
+      return answer(request, context);
+    };
+  };
+export const providerOperation = providerOperationFor(base.LoginID, base.LoginPassword);
 
 type Table<Context> = Readonly<Record<string, Operation<Context>>>;
 

@@ -104,7 +104,7 @@ export async function callPlatform(
 export const callRegistration = async (request: Members): Promise<Reply> =>
   plainReply(await makeHttpRequest({ flag: FLAG_SELFSIGNUP, url: HOST_URL, data: request }));
 
-interface ProviderCall {
+export interface ProviderCall {
   type: string;
   context?: string;
   url?: string;
