@@ -21,6 +21,7 @@ import { available } from '../world/ledger.ts';
 import { confirmOtp, sendOtp, spendOtp } from '../world/oneTimePasswords.ts';
 import { findPerson, kinds, type Answers, type UserType, type Person } from '../world/people.ts';
 import { profileOf } from '../world/profiles.ts';
+import { findWallet } from '../world/wallets.ts';
 
 const questions: Answers = {
   '1': 'What was the name of your first school?',
@@ -196,6 +197,12 @@ export const signedIn = {
   ChangeMPin: operation({ OldMPin: digits, MPin: digits }, ({ OldMPin, MPin }, { me }) => {
     must(OldMPin === me.mpin, 'wrongMpin');
     me.mpin = MPin;
+  }),
+  // An agent who issues a card asks about the customer's MPIN.
+  ValidateUserMPIN: operation({ MPin: text, Phone: filled }, ({ MPin, Phone }, { world }) => {
+    const owner = findWallet(world, Phone);
+    must(owner, 'unknownPhone');
+    must(MPin === owner.mpin, 'wrongMpin');
   }),
   GenerateMPinOTP: operation({}, (_, { me, world }) => sendOtp(world, me.phone, 'mpin')),
   ValidateMPinOTP: operation(otp, (asked, { world }) => void confirmOtp(world, 'mpin', asked)),
