@@ -11,17 +11,20 @@ import { exportPage } from '../e2e/prepared.ts';
 import { servePage } from '../e2e/server.ts';
 import { sealings } from './benchSealing.ts';
 import { buildText } from './build.ts';
-import { root, run } from './prepare.mjs';
+import { root, runQuietly } from './prepare.mjs';
 
 const runs = 7;
 /** A cheap phone, beside the machine that measures. */
 const slowdown = 4;
 
-async function median(measure: () => Promise<number>): Promise<number> {
-  const times: number[] = [];
-  for (let count = 0; count < runs; count++) times.push(await measure());
-  return times.sort((a, b) => a - b)[Math.floor(runs / 2)] ?? NaN;
+async function repeat<Result>(measure: () => Result | Promise<Result>): Promise<Result[]> {
+  const results: Result[] = [];
+  for (let count = 0; count < runs; count++) results.push(await measure());
+  return results;
 }
+
+const median = <Result>(results: Result[], figure: (result: Result) => number) =>
+  results.map(figure).sort((a, b) => a - b)[Math.floor(results.length / 2)] ?? NaN;
 
 async function openSlowPhone(browser: Browser, address: string): Promise<Page> {
   const phone = await browser.newContext({ viewport: { width: 360, height: 640 }, hasTouch: true });
@@ -32,10 +35,10 @@ async function openSlowPhone(browser: Browser, address: string): Promise<Page> {
   return page;
 }
 
-/** Milliseconds from the opening of a page until a text can be seen and used. */
-async function timeUntil(browser: Browser, address: string, text: string): Promise<number> {
+/** Milliseconds from the opening of a page until its login can be seen and used. */
+async function timeUntilLogin(browser: Browser, address: string): Promise<number> {
   const page = await openSlowPhone(browser, address);
-  const time = await seen(page, text);
+  const time = await seen(page, 'LOGIN');
   await page.context().close();
   return time;
 }
@@ -73,25 +76,31 @@ async function logIn(page: Page, secret: string) {
 
 const kilobytes = (bytes: number) => `${Math.round(bytes / 1024)} kB`;
 const milliseconds = (time: number) => `${Math.round(time)} ms`;
-const report = (what: string, value: string) => console.log(`${what.padEnd(60)} ${value.padStart(10)}`);
+const report = (what: string, value: string) => console.log(`${what.padEnd(72)} ${value.padStart(10)}`);
 
 const app = await startApp();
 const address = await app.addressOf('kovalta');
 const browser = await openBrowser();
 
-const oneText = path.join(root, 'dist', 'one-text');
-run('expo', ['export', '-p', 'web', '--output-dir', oneText, 'scripts/oneText']);
-const bare = await servePage(oneText);
-run('expo', ['export', '-p', 'android', '--output-dir', 'dist/android'], {
+const bareFolder = path.join(root, 'dist', 'bare-login');
+runQuietly('expo', ['export', '-p', 'web', '--output-dir', bareFolder, 'scripts/bareLogin']);
+const bare = await servePage(bareFolder);
+runQuietly('expo', ['export', '-p', 'android', '--output-dir', 'dist/android'], {
   EXPO_PUBLIC_BUILD: await buildText(),
 });
 
 console.log(`\nMedians of ${runs} runs, in Chromium at a ${slowdown}th of this machine's speed`);
-const least = await median(() => timeUntil(browser, bare.address, 'One text'));
-const login = await median(() => timeUntil(browser, address, 'LOGIN'));
-report('A page of the same toolkit that shows one text', milliseconds(least));
-report('From opening the app to a login that can be used', milliseconds(login));
-report('  times the one-text page', (login / least).toFixed(2));
+// By turns, so that whatever else the machine does slows both alike.
+const starts = await repeat(async () => ({
+  least: await timeUntilLogin(browser, bare.address),
+  login: await timeUntilLogin(browser, address),
+}));
+report('A bare navigator with a login form', milliseconds(median(starts, ({ least }) => least)));
+report(
+  'From opening the app to a login that can be used',
+  milliseconds(median(starts, ({ login }) => login)),
+);
+report('  times the bare one (goal: 1.8)', median(starts, ({ least, login }) => login / least).toFixed(2));
 
 for (const [catalogue, person] of [
   ['an ordinary catalogue', app.platform.people.awa],
@@ -100,23 +109,26 @@ for (const [catalogue, person] of [
   if (!person) throw new Error('The sandbox lacks a sample account');
   const page = await openSlowPhone(browser, address);
   await app.activate(asPhone(page), person);
-  const drawings: number[] = [];
-  const time = await median(async () => {
+  const logins = await repeat(async () => {
     await page.reload();
-    const { login: whole, drawing } = await logIn(page, person.password ?? '');
-    drawings.push(drawing);
-    return whole;
+    return logIn(page, person.password ?? '');
   });
-  report(`From the tap on LOGIN to the dashboard, with ${catalogue}`, milliseconds(time));
   report(
-    '  from the last answer to the dashboard',
-    milliseconds(await median(async () => drawings.shift() ?? NaN)),
+    `From the tap on LOGIN to the dashboard, with ${catalogue}`,
+    milliseconds(median(logins, ({ login }) => login)),
+  );
+  report(
+    '  from the last answer to the dashboard (goal: 200 ms)',
+    milliseconds(median(logins, ({ drawing }) => drawing)),
   );
   await page.context().close();
 }
 
 for (const [bundle, files] of [
-  ['The script of the web page', path.join(await exportPage(), '_expo/static/js/web/*.js')],
+  [
+    'The script that the web page starts with',
+    path.join(await exportPage(), '_expo/static/js/web/entry-*.js'),
+  ],
   ['The Android bundle', path.join(root, 'dist/android/_expo/static/js/android/*.hbc')],
 ] as const) {
   const content = globSync(files).map((file) => readFileSync(file));
@@ -129,12 +141,12 @@ for (const [what, work] of [
   ['Sealing a document of 4 MB', sealings.app],
   ["  with Node's own cipher", sealings.node],
 ] as const) {
-  const time = await median(async () => {
+  const times = await repeat(() => {
     const start = performance.now();
     work();
     return performance.now() - start;
   });
-  report(what, milliseconds(time));
+  report(what, milliseconds(median(times, (time) => time)));
 }
 
 await browser.close();
