@@ -1,6 +1,7 @@
 import { type ComponentType, type ReactNode, Suspense, use } from 'react';
 import { View } from 'react-native';
 
+import { FaultBoundary } from './FaultBoundary';
 import { PlaceholderScreen } from './PlaceholderScreen';
 import { screens } from './screens';
 import { isStoreOpen, whenStoreIsOpen } from '@/core/data/database';
@@ -23,7 +24,9 @@ export function OpenedScreen({ route: { key, name, params } }: Shown) {
   const Screen = screenOf(name);
   const content = (moves: Moves) => (
     <View role="main" style={{ flex: 1 }}>
-      {Screen ? <Screen {...moves} params={params} /> : <PlaceholderScreen name={name} />}
+      <FaultBoundary>
+        {Screen ? <Screen {...moves} params={params} /> : <PlaceholderScreen name={name} />}
+      </FaultBoundary>
     </View>
   );
   return (
