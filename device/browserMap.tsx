@@ -44,7 +44,7 @@ export function BrowserMap({ region, pins, onPress }: PinMapProps) {
     if (!map) return;
     const markers = pins.map(({ latitude, longitude, title }, index) =>
       marker([latitude, longitude], { icon: pinIcon(), alt: title })
-        .bindTooltip(title, nameTag)
+        .bindTooltip(asText(title), nameTag)
         .on('click', () => press(index)),
     );
     const layer = layerGroup(markers).addTo(map);
@@ -67,3 +67,6 @@ function drawMap(place: HTMLDivElement): LeafletMap {
 
 const pinIcon = () =>
   icon({ iconUrl: Asset.fromModule(pinImage).uri, iconSize: [36, 46], iconAnchor: [18, 46] });
+
+/** The map would read a bare string as HTML, and names come from outside. */
+const asText = (textContent: string) => Object.assign(document.createElement('span'), { textContent });

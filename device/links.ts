@@ -10,6 +10,6 @@ export async function openAddress(address: string): Promise<boolean> {
   }
 }
 
-/** Shows a number in the phone's dialler. False when the phone has none. */
+/** Shows a number in the phone's dialler, without what would make a service code of it. False when there is none. */
 export const callNumber = (phone: string): Promise<boolean> =>
-  openAddress(`${Platform.OS === 'ios' ? 'telprompt' : 'tel'}:${phone}`);
+  openAddress(`${Platform.OS === 'ios' ? 'telprompt' : 'tel'}:${phone.replace(/[^\d+]/g, '')}`);

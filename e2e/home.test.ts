@@ -31,3 +31,15 @@ walk('somebody sees what they have, and finds home again in the language of thei
   assert.deepEqual(await services(), offered);
   await see('FR_CHECK BALANCE');
 });
+
+walk('the name of an agent is shown as it is, and runs nothing', async (app) => {
+  const name = '<img src=x onerror="document.title=`ran`">';
+  app.platform.people.omar.general.FirstName = name;
+  const { page, press, see } = await app.openHome('kovalta', app.platform.people.awa, {
+    geolocation: { latitude: 14.6928, longitude: -17.4467 },
+    permissions: ['geolocation'],
+  });
+  await press(/Locator/);
+  await see(name);
+  assert.equal(await page.locator('img[src=x]').count(), 0);
+});

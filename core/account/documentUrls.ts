@@ -27,5 +27,5 @@ export function createDocumetUrl(
   fileName: string,
 ): string {
   const name = MD5([ownerID, categoryID, fieldKey].join('_'));
-  return `${accessImageUrl(type)}${name}_${fileName}`;
+  return `${accessImageUrl(type)}${name}_${encodeURIComponent(fileName)}`;
 }
