@@ -16,7 +16,10 @@ async function ask<Answer>(
   mode: IDBTransactionMode,
   question: (blobs: IDBObjectStore) => IDBRequest<Answer>,
 ) {
-  const database = await (opened ??= open());
+  const database = await (opened ??= open()).catch((error) => {
+    opened = undefined; // the next to ask tries again
+    throw error;
+  });
   return new Promise<Answer>((resolve, reject) => {
     const transaction = database.transaction(store, mode);
     const request = question(transaction.objectStore(store));

@@ -1,13 +1,19 @@
 import { readBlob, writeBlob } from './browserBlobs';
 
 /*
- * Files of a browser, sealed with AES-GCM under a key that can be used but not read out. This protects a
- * copied profile; it can't protect against a script that runs in the page.
+ * Files of a browser, sealed with AES-GCM. Scripts can use the key but not read it out; in the browser's profile it
+ * lies readable beside the files. So this keeps them from a glance, and no more: they are as safe as the profile.
  */
 const ivLength = 12;
 let key: Promise<CryptoKey> | undefined;
 
-async function sealingKey(): Promise<CryptoKey> {
+const sealingKey = () =>
+  (key ??= findKey().catch((error) => {
+    key = undefined; // the next to ask tries again
+    throw error;
+  }));
+
+async function findKey(): Promise<CryptoKey> {
   const kept = await readBlob('key');
   if (kept instanceof CryptoKey) return kept;
   const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
@@ -23,11 +29,7 @@ export async function readSealed(name: string): Promise<Uint8Array | undefined> 
   const file = await readBlob(name);
   if (!(file instanceof Uint8Array)) return undefined;
   const iv = file.slice(0, ivLength);
-  const body = await crypto.subtle.decrypt(
-    { name: 'AES-GCM', iv },
-    await (key ??= sealingKey()),
-    file.slice(ivLength),
-  );
+  const body = await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, await sealingKey(), file.slice(ivLength));
   return new Uint8Array(body);
 }
 
@@ -35,7 +37,7 @@ export async function writeSealed(name: string, content: Uint8Array): Promise<vo
   const iv = crypto.getRandomValues(new Uint8Array(ivLength));
   const body = await crypto.subtle.encrypt(
     { name: 'AES-GCM', iv },
-    await (key ??= sealingKey()),
+    await sealingKey(),
     new Uint8Array(content),
   );
   const file = new Uint8Array(ivLength + body.byteLength);

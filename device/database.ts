@@ -13,7 +13,7 @@ export async function openDatabase(name: string): Promise<Database> {
   const key = await fileKey(name);
   const database = await unlocked(name, key).catch(async (error) => {
     // A full or busy phone has the file still in order.
-    if (!/not a database/.test(String(error))) throw error;
+    if (!/not a database|malformed/.test(String(error))) throw error;
     await new File(`file://${defaultDatabaseDirectory}`, name).move(
       new File(`file://${defaultDatabaseDirectory}`, `${name}.unreadable-${Date.now()}`),
     );
@@ -29,6 +29,7 @@ export async function openDatabase(name: string): Promise<Database> {
         statement.finalizeSync();
       }
     },
+    saved: async () => {},
   };
 }
 

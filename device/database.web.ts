@@ -29,23 +29,37 @@ export async function openDatabase(name: string): Promise<Database> {
       } finally {
         statement.free();
       }
-      save();
+      void save();
     },
+    saved: () => save().catch(save),
   };
 }
 
-/** Writes the sealed file, once for all that changes in one go, and never an older state over a newer one. */
+const RETRY = 2000;
+
+/**
+ * Writes the sealed file, once for all that changes in one go, and never an older state over a newer one. What fails
+ * is tried again until it works.
+ */
 function saver(name: string, database: SqlDatabase) {
-  let saved = Promise.resolve();
-  let isWaiting = false;
-  return () => {
-    if (isWaiting) return;
-    isWaiting = true;
-    saved = saved
-      .then(() => {
-        isWaiting = false;
-        return writeSealed(name, database.export());
-      })
-      .catch((error: unknown) => console.error(`Could not keep ${name}`, error));
-  };
+  let settled: Promise<unknown> = Promise.resolve();
+  let waiting: Promise<void> | undefined;
+  let retry: ReturnType<typeof setTimeout> | undefined;
+
+  function write() {
+    waiting = undefined;
+    clearTimeout(retry);
+    return writeSealed(name, database.export());
+  }
+
+  function save(): Promise<void> {
+    if (waiting) return waiting;
+    waiting = settled.then(write);
+    settled = waiting.catch((error: unknown) => {
+      console.error(`Could not keep ${name}`, error);
+      retry = setTimeout(() => void save(), RETRY);
+    });
+    return waiting;
+  }
+  return save;
 }

@@ -5,4 +5,6 @@ export interface Database {
   read(sql: string, values?: readonly Value[]): Record<string, Value>[];
   /** Runs a statement once for each list of values. */
   write(sql: string, rows?: readonly (readonly Value[])[]): void;
+  /** Resolves when all that was written will outlive a restart. Rejects when it could not be kept. */
+  saved(): Promise<void>;
 }

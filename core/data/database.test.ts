@@ -1,5 +1,7 @@
+import { waitFor } from '@testing-library/react-native';
+
 import type { Values } from './tables';
-import { readBlob, writeBlob } from '@/tests/phone/browserBlobs';
+import { clearBlobs, readBlob, writeBlob } from '@/tests/phone/browserBlobs';
 
 type Store = typeof import('./database') &
   Pick<typeof import('@/core/account/session'), 'setCurrentUserPhone'>;
@@ -13,12 +15,7 @@ async function start(): Promise<Store> {
 }
 
 /** The same, once what was written before has been sealed. */
-async function restart(): Promise<Store> {
-  do await new Promise((resolve) => setTimeout(resolve, 20));
-  while (!(await readBlob('kovalta.db')));
-  const store = await start();
-  return store.checkUserinfo() ? store : restart();
-}
+const restart = () => store.whenSaved().then(start);
 
 const awa = '0770000001';
 const moussa = '770000002';
@@ -43,6 +40,7 @@ const service = (ServiceCode: string): Values<'internal_products'> => ({
 const codes = (rows: { ServiceCode: string }[]) => rows.map((row) => row.ServiceCode);
 
 let store: Store;
+afterEach(() => store.whenSaved());
 beforeEach(async () => {
   await writeBlob('kovalta.db', undefined);
   store = await start();
@@ -85,7 +83,21 @@ test('a file that cannot be read does not stop the start', async () => {
   store = await start();
   expect(store.checkUserinfo()).toBe(false);
   store.add_UserDetails(awa, keysOf(awa));
-  await restart();
+  expect((await restart()).checkUserinfo()).toBe(true);
+});
+
+test('a save that fails is tried again by itself, though it was the key that could not be written', async () => {
+  await store.whenSaved();
+  clearBlobs();
+  const complaints = jest.spyOn(console, 'error').mockImplementation(() => {});
+  const starting = start();
+  require('@/tests/phone/browserBlobs').failWrites(1);
+  store = await starting;
+  store.add_UserDetails(awa, keysOf(awa));
+  const isKept = async () => (await readBlob('kovalta.db')) && (await start()).checkUserinfo();
+  await waitFor(async () => expect(await isKept()).toBe(true), { interval: 300 });
+  expect(complaints).toHaveBeenCalledTimes(1);
+  complaints.mockRestore();
 });
 
 test.each([

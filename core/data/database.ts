@@ -29,6 +29,9 @@ export const openStore = () =>
 /** The same, once for the whole app. */
 export const whenStoreIsOpen = () => opening ?? openStore();
 
+/** Resolves when all that was written will outlive a restart; rejects when the phone can't keep it. */
+export const whenSaved = () => database.saved();
+
 async function open() {
   database = await openDatabase(buildValue('DB_NAME'));
   if (getDBVersion() === schemaVersion) return;
