@@ -70,10 +70,10 @@ function keepPersonalInfo(reply: Reply) {
 }
 
 /** Fetches one part afresh. What is stored stays if that fails. */
-export async function refresh(name: SyncedPart): Promise<Reply> {
+export async function refresh(name: SyncedPart, isWanted = () => true): Promise<Reply> {
   const part: Part = parts[name];
   const reply = await callPlatform(part.request());
-  part.keep(reply);
+  if (isWanted()) part.keep(reply);
   return reply;
 }
 
@@ -81,14 +81,14 @@ export async function refresh(name: SyncedPart): Promise<Reply> {
  * Fetches what a user who has just logged in lacks, and the profile at every login. A part that fails is fetched at
  * the next login. Returns the last reply: one that ends the session ends the download, for the keys are gone.
  */
-export async function downloadMissing(): Promise<Reply | undefined> {
+export async function downloadMissing(isWanted = () => true): Promise<Reply | undefined> {
   shareAccount(get_PersonalInfo()[0]?.AccountType ?? '');
   const missing = (['external', 'goods', 'internal'] as const).filter((name) => !parts[name].isStored());
   const wanted: SyncedPart[] = ownKind() ? [...missing, 'personal'] : missing;
   let reply: Reply | undefined;
   for (const name of wanted) {
-    reply = await refresh(name);
-    if (endsSession(reply)) break;
+    reply = await refresh(name, isWanted);
+    if (endsSession(reply) || !isWanted()) break;
   }
   return reply;
 }

@@ -30,7 +30,7 @@ import {
   PasswordLength,
   PhoneMinLength,
 } from '@/core/config';
-import { checkUserinfoPhoneNum, get_PersonalInfo, Migrate_DB, whenStoreIsOpen } from '@/core/data/database';
+import { checkUserinfoPhoneNum, Migrate_DB, whenStoreIsOpen } from '@/core/data/database';
 import { getData, LOGIN_PHONE_NUMBER } from '@/core/data/storage';
 import { NFC_Support, store } from '@/core/data/store';
 import { accessTypeName } from '@/core/enums';
@@ -86,15 +86,14 @@ export function LoginScreen({ open, reset }: ScreenProps<'LoginScreen'>) {
     if (!(await isStoreReady())) return;
     if (!checkUserinfoPhoneNum(phone)) return activate(phone);
     const reply = await run(() => logIn(phone, secret), { restarts: true });
-    if (reply && phone === CurrentUserPhone) await enter();
+    if (reply) await enter(reply.treeProfile);
     // The platform has refused this phone itself, and its user is gone from it.
     if (!reply && !checkUserinfoPhoneNum(phone)) reset('LoginScreen');
   }
 
-  async function enter() {
-    if (!isForTags) return reset('DrawerStack');
-    if (get_PersonalInfo()[0]?.TreeProfileID === buildValue('NFC_PROFILEID'))
-      return reset('NFCPreActivation');
+  async function enter(treeProfile?: string) {
+    if (!isForTags()) return reset('DrawerStack');
+    if (treeProfile === buildValue('NFC_PROFILEID')) return reset('NFCPreActivation');
     setSecret('');
     await tell(strings('globalStrings.msg_nfc_insufficientrights'), 'warning');
     leaveApp();
@@ -104,7 +103,7 @@ export function LoginScreen({ open, reset }: ScreenProps<'LoginScreen'>) {
     if (!(await ask(undefined))) return;
     setCurrentUserPhone(phone);
     const reply = await run(requestActivation, { refusal: 'warning', restarts: true });
-    if (reply && awaitOtp(reply)) open('OTPScreen');
+    if (reply && phone === CurrentUserPhone && awaitOtp(reply)) open('OTPScreen');
   }
 
   async function follow(route: LinkedRoute) {
@@ -182,7 +181,7 @@ type LinkedRoute = 'ForgotPasswordScreen' | 'KYCDetailsScreen' | SignUpRoute;
 const signUp = signUpRoute();
 
 /** This build prepares tags, and does nothing else. */
-const isForTags = Platform.OS !== 'ios' && isOn('NFC_PREACTIVATION') && conditionForQuorelDeployment();
+const isForTags = () => Platform.OS !== 'ios' && isOn('NFC_PREACTIVATION') && conditionForQuorelDeployment();
 
 const length = isOn('LOGIN_PWD') ? PasswordLength : MPINLength;
 const field: SecretField = isOn('LOGIN_PWD')

@@ -1,4 +1,5 @@
-import { setCurrentUserPhone } from '@/core/account/session';
+import { getAgentPersonalInfoResponse } from '@/core/account/profile';
+import { CurrentUserPhone, setCurrentUserPhone } from '@/core/account/session';
 import { isOn } from '@/core/config';
 import { update_SessionID } from '@/core/data/database';
 import { downloadMissing } from '@/core/data/dataSync';
@@ -9,21 +10,40 @@ import { validateLoginPinJSON } from '@/core/wire/operations';
 import { endsSession, isAccepted, type Members, type Reply, textOf } from '@/core/wire/replies';
 import { SESSIONID } from '@/core/wire/vocabulary';
 
-/** Logs in a user whom this phone knows, and fetches what it lacks of them. */
-export async function logIn(phone: string, secret: string): Promise<Reply> {
-  setCurrentUserPhone(phone);
-  const reply = await callPlatform(makeRequestJSONValidateLoginPin(secret, await pushToken()));
-  const last = isAccepted(reply) ? await remember(phone, reply) : undefined;
-  const result = last && endsSession(last) ? last : reply;
-  // Nobody can be sent to the login from there, so a session that has ended is told of like any refusal.
-  return { ...result, user: undefined };
+interface LoggedIn extends Reply {
+  /** The user's tree profile, if the platform has told it at this very login. */
+  treeProfile?: string;
 }
 
-function remember(phone: string, reply: Reply): Promise<Reply | undefined> {
+let latestAttempt = 0;
+
+/**
+ * Logs in a user whom this phone knows, and fetches what it lacks of them. Comes to nothing once there is a later
+ * attempt or another number.
+ */
+export async function logIn(phone: string, secret: string): Promise<LoggedIn | undefined> {
+  const attempt = ++latestAttempt;
+  const isWanted = () => attempt === latestAttempt && phone === CurrentUserPhone;
+  setCurrentUserPhone(phone);
+  const token = await pushToken();
+  if (!isWanted()) return undefined;
+  const reply = await callPlatform(makeRequestJSONValidateLoginPin(secret, token));
+  if (!isWanted()) return undefined;
+  if (isAccepted(reply)) remember(phone, reply);
+  const last = isAccepted(reply) ? await downloadMissing(isWanted) : undefined;
+  if (!isWanted()) return undefined;
+  return {
+    ...(last && endsSession(last) ? last : reply),
+    // Nobody can be sent to the login from there, so a session that has ended is told of like any refusal.
+    user: undefined,
+    treeProfile: (last && getAgentPersonalInfoResponse(last).TreeProfileID) || undefined,
+  };
+}
+
+function remember(phone: string, reply: Reply) {
   void storeDataInAsyncStorage(LOGIN_PHONE_NUMBER, phone);
   const session = textOf(reply[SESSIONID]);
   if (session) update_SessionID(session, phone);
-  return downloadMissing();
 }
 
 function makeRequestJSONValidateLoginPin(secret: string, token: string): Members {

@@ -1,0 +1,105 @@
+import { act, screen } from '@testing-library/react-native';
+
+import { logIn } from './login';
+import { setCurrentUserPhone } from '@/core/account/session';
+import { checkExternalProducts, checkPersonalInfo } from '@/core/data/database';
+import { callPlatform, operation } from '@/core/wire/calls';
+import {
+  arriveAt,
+  backWhileWaiting,
+  dismiss,
+  openApp,
+  openHome,
+  pass,
+  press,
+  type,
+  where,
+} from '@/tests/app';
+import { holdNextAnswer, type Platform, signIn, startPhone } from '@/tests/platform';
+
+const [awa, moussa, password] = ['770000001', '770000002', '135790'];
+let platform: Platform;
+
+beforeEach(async () => {
+  platform = await startPhone();
+});
+
+async function submit(phone: string, secret = password) {
+  await type('Registered Mobile Number', phone);
+  await type('Password', secret);
+  await press('LOGIN');
+}
+
+/** Lets an answer arrive, and the app do what it will with it. */
+async function letArrive(arrive: () => void) {
+  await act(async () => arrive());
+  await pass(300);
+}
+
+test('the late answer to an abandoned login leaves the session of the next one alone', async () => {
+  await signIn(platform, platform.people.awa);
+  await openApp();
+  const arrive = holdNextAnswer();
+  await submit(awa);
+  await backWhileWaiting();
+  await pass(750); // the button would not take the tap before
+  await press('LOGIN');
+  await arriveAt('HomeScreen');
+  await letArrive(arrive);
+  expect(await callPlatform(operation('GetBalance'))).toMatchObject({ ResponseCode: '000' });
+});
+
+test.each([
+  ['before it is sent', 0],
+  ['while it is answered', 1],
+  ['during its download', 2],
+])('a login that is abandoned for another number %s fetches and stores no more', async (_, requests) => {
+  await signIn(platform, platform.people.moussa);
+  await signIn(platform, platform.people.awa);
+  const { fetch } = globalThis;
+  let sent = 0;
+  globalThis.fetch = (...request) => {
+    if (++sent === requests) setCurrentUserPhone(moussa);
+    return fetch(...request);
+  };
+  const login = logIn(awa, password);
+  if (requests === 0) setCurrentUserPhone(moussa);
+  expect([await login, sent]).toEqual([undefined, requests]);
+  for (const phone of [awa, moussa]) {
+    setCurrentUserPhone(phone);
+    expect([checkExternalProducts(), checkPersonalInfo()]).toEqual([false, false]);
+  }
+});
+
+test.each([
+  ['a login', () => signIn(platform, platform.people.awa), async () => {}],
+  ['an activation', async () => {}, () => press('YES')],
+])('whoever corrects the number during %s stays at the login', async (_, prepare, agree) => {
+  await prepare();
+  await openApp();
+  const arrive = holdNextAnswer();
+  await submit(awa);
+  await agree();
+  await backWhileWaiting();
+  await type('Registered Mobile Number', moussa);
+  await letArrive(arrive);
+  expect(where()).toBe('LoginScreen');
+});
+
+test('after Log Out neither a wrong password nor an old reply opens the wallet', async () => {
+  await openHome(platform, platform.people.awa);
+  const answers = jest.spyOn(globalThis, 'fetch');
+  const read = jest.spyOn(Response.prototype, 'text');
+  await callPlatform(operation('GeneratePinOTP'));
+  const recorded: string = await read.mock.results[0]?.value;
+  read.mockRestore();
+
+  await press('Menu');
+  await press(/Log Out/);
+  await arriveAt('LoginScreen');
+  expect(screen.queryByText('CHECK BALANCE', { includeHiddenElements: true })).toBeNull();
+  answers.mockResolvedValueOnce(new Response(recorded));
+  await submit(awa, '802468');
+  await dismiss(/signature/);
+  expect(where()).toBe('LoginScreen');
+});
