@@ -1,5 +1,6 @@
 import { type ComponentProps, useEffect, useEffectEvent, useReducer } from 'react';
 
+import { isOn } from '@/core/config';
 import { SetOTP, SetReqID, store, useShared } from '@/core/data/store';
 import { getActivationOtpResponse, type Reply } from '@/core/wire/replies';
 import { OtpPanel } from '@/widgets/dialogs/OtpDialog';
@@ -10,7 +11,8 @@ import type { useOperation } from '@/widgets/useOperation';
 export function awaitOtp(reply: Reply): boolean {
   const { otp, otpRequestID } = getActivationOtpResponse(reply);
   if (otpRequestID === '') return false;
-  store.dispatch(SetOTP(otp));
+  // Only activation and registration show it, and their replies are for no user yet.
+  store.dispatch(SetOTP(isOn('otpshow') && reply.user === undefined ? otp : ''));
   store.dispatch(SetReqID(otpRequestID));
   return true;
 }

@@ -2,7 +2,7 @@ import { type ComponentProps, useState } from 'react';
 import { View } from 'react-native';
 
 import { awaitOtp } from './OtpForm';
-import { setCurrentUserPhone } from '@/core/account/session';
+import { CurrentUserPhone, setCurrentUserPhone } from '@/core/account/session';
 import { PhoneMaxLength } from '@/core/config';
 import type { Reply } from '@/core/wire/replies';
 import type { TextKey } from '@/strings';
@@ -30,11 +30,17 @@ export function PhoneForm({ title, field, check, request, refusal, onSent }: Pro
   const run = useOperation();
   const [typed, setTyped] = useState('');
 
+  function changeNumber(text: string) {
+    // An answer that is still on its way is for somebody else now.
+    setCurrentUserPhone('');
+    setTyped(phoneNumberIn(text));
+  }
+
   async function submit() {
     if (!passes([[typed === '', field], check(typed)])) return;
     setCurrentUserPhone(typed);
     const reply = await run(request, { refusal, restarts: true });
-    if (reply && awaitOtp(reply)) onSent();
+    if (reply && typed === CurrentUserPhone && awaitOtp(reply)) onSent();
   }
 
   return (
@@ -44,7 +50,7 @@ export function PhoneForm({ title, field, check, request, refusal, onSent }: Pro
           title={field}
           type="numeric"
           value={typed}
-          onChangeText={(text) => setTyped(phoneNumberIn(text))}
+          onChangeText={changeNumber}
           onSubmit={submit}
         />
       </View>

@@ -1,32 +1,47 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 
-import { KYCDetailsScreen } from './KYCDetailsScreen';
-import { MPINPasswordScreen } from './MPINPasswordScreen';
-import { OTPScreen } from './OTPScreen';
-import { SecurityQuestions } from './SecurityQuestions';
-import { AppRoot } from '@/core/app/AppRoot';
-import { backWhileWaiting } from '@/tests/app';
-import { startPhone } from '@/tests/platform';
+import { checkUserinfoPhoneNum, openStore } from '@/core/data/database';
+import { store } from '@/core/data/store';
+import { createPlatform } from '@/sandbox/platform';
+import {
+  arriveAt,
+  backWhileWaiting,
+  choose,
+  dismiss,
+  openApp,
+  openRoute,
+  pass,
+  press,
+  type,
+  where,
+} from '@/tests/app';
+import { failWrites } from '@/tests/phone/browserBlobs';
+import { holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
 
-jest.mock('@/core/app/screens', () => ({ screens: {} }));
-Object.assign(jest.requireMock('@/core/app/screens').screens, {
-  SplashScreen: () => KYCDetailsScreen,
-  OTPScreen: () => OTPScreen,
-  SecurityQuestions: () => SecurityQuestions,
-  MPINPasswordScreen: () => MPINPasswordScreen,
+let platform: Platform;
+
+beforeEach(async () => {
+  platform = await startPhone();
+  await openApp();
+  await openRoute('KYCDetailsScreen');
 });
+afterEach(() => jest.restoreAllMocks());
 
-const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
-const type = async (field: string, text: string) =>
-  fireEvent.changeText(await screen.findByLabelText(field), text);
-
-async function answer(number: number, question: string) {
-  await fireEvent.press(await screen.findByRole('combobox', { name: `Select Question Number ${number}` }));
-  await fireEvent.press(await screen.findByRole('radio', { name: question }));
-  await type(`Answer of Question Number ${number}`, 'blue');
+async function enterNumber(phone: string) {
+  await type('Enter Registered Mobile Number', phone);
+  await press('Next');
 }
 
-const pass = (milliseconds: number) => act(() => new Promise((resolve) => setTimeout(resolve, milliseconds)));
+async function enterOtp(phone: string) {
+  await screen.findByLabelText('Enter OTP');
+  await type('Enter OTP', platform.otpOf(phone));
+  await press('Next');
+}
+
+async function answer(number: number, question: string) {
+  await choose(`Select Question Number ${number}`, question);
+  await type(`Answer of Question Number ${number}`, 'blue');
+}
 
 /** What somebody does at each thing that the app asks for. */
 const chooses = {
@@ -59,40 +74,75 @@ test.each<Choice[][]>([
   [['password', 'mpin']],
   [['answers', 'password', 'mpin']],
 ])('an activation asks for what an account lacks and for nothing else: %p', async (missing) => {
-  const platform = await startPhone();
   const { fatou } = platform.people;
   const of = (secrets: Readonly<Record<Choice, unknown>>) =>
     Object.fromEntries(missing.map((name) => [name, secrets[name]]));
   Object.assign(fatou, known, of(empty));
 
-  await render(<AppRoot />);
-  await type('Enter Registered Mobile Number', fatou.phone);
-  await press('Next');
-  await screen.findByLabelText('Enter OTP');
-  await type('Enter OTP', platform.otpOf(fatou.phone));
-  await press('Next');
+  await enterNumber(fatou.phone);
+  await enterOtp(fatou.phone);
   for (const name of missing) await chooses[name]();
   if (missing.some((name) => name !== 'answers')) await press('Next');
   await press('OK');
 
-  await screen.findByText('LoginScreen');
+  await arriveAt('LoginScreen');
   expect(fatou).toMatchObject({ ...known, ...of(chosen) });
 });
 
 test('whoever corrects the number instead of waiting goes on with the right one', async () => {
-  const platform = await startPhone();
   const { awa, fatou } = platform.people;
-  await render(<AppRoot />);
-  await type('Enter Registered Mobile Number', awa.phone);
-  platform.next('GenerateActivationOTP', { late: 1200 });
-  await press('Next');
+  const arrive = holdNextAnswer();
+  await enterNumber(awa.phone);
   await backWhileWaiting();
   await type('Enter Registered Mobile Number', fatou.phone);
+  await act(async () => arrive());
   await pass(800); // the button would not take the tap before
+  expect(where()).toBe('KYCDetailsScreen');
   await press('Next');
-  await screen.findByLabelText('Enter OTP');
-  await pass(600); // the first answer comes
-  await type('Enter OTP', platform.otpOf(fatou.phone));
-  await press('Next');
-  expect(await screen.findByRole('combobox', { name: 'Select Question Number 1' })).toBeTruthy();
+  await enterOtp(fatou.phone);
+  await arriveAt('SecurityQuestions');
 });
+
+test('a one-time password that the reply gives away is not kept', async () => {
+  const reply = { ResponseCode: '000', OTPRequestID: '7', OTP: '123456' };
+  jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(JSON.stringify({ Data: reply })));
+  await enterNumber(platform.people.awa.phone);
+  await arriveAt('OTPScreen');
+  expect(store.getState().kycdetail).toMatchObject({ otp: '', otpReqId: '7' });
+});
+
+test('a key service that the build does not know is told nothing', async () => {
+  const { phone } = platform.people.awa;
+  const { keyService } = createPlatform();
+  const heard: unknown[] = [];
+  const { fetch } = globalThis;
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, request) => {
+    if (!(url as string).endsWith('/keyservice')) return fetch(url, request);
+    if (request?.body) heard.push(request.body);
+    return new Response(keyService.hello());
+  });
+  await enterNumber(phone);
+  await enterOtp(phone);
+  await dismiss(/Server key generation failed/);
+  expect([heard, checkUserinfoPhoneNum(phone)]).toEqual([[], false]);
+});
+
+test.each([
+  [1, /success/i, true],
+  [Infinity, /went wrong/, false],
+])(
+  'with %d failed writes an activation succeeds only if it outlives a restart',
+  async (count, alert, isKept) => {
+    const { phone } = platform.people.awa;
+    jest.spyOn(console, 'error').mockImplementation(() => {});
+    await enterNumber(phone);
+    failWrites(count);
+    await enterOtp(phone);
+    await screen.findAllByText(alert);
+    failWrites(0);
+    expect(checkUserinfoPhoneNum(phone)).toBe(isKept);
+    await openStore();
+    expect(checkUserinfoPhoneNum(phone)).toBe(isKept);
+    await press('OK');
+  },
+);

@@ -1,7 +1,13 @@
 import type { Answers } from '@/Component/Controller/AccountAccess/QuestionForm';
 import { CurrentUserPhone } from '@/core/account/session';
 import { AccessType, buildValue, TerminalType } from '@/core/config';
-import { add_LoyaltyPoints, add_UserDetails, getLoyaltyPoints } from '@/core/data/database';
+import {
+  add_LoyaltyPoints,
+  add_UserDetails,
+  getLoyaltyPoints,
+  removeUserInfo,
+  whenSaved,
+} from '@/core/data/database';
 import { ENC_KEY, LOGIN_PHONE_NUMBER, setSensitiveData, storeDataInAsyncStorage } from '@/core/data/storage';
 import {
   phoneNumberChanged,
@@ -9,6 +15,7 @@ import {
   Set_EncryptionKey,
   Set_SessionID,
   Set_SignKey,
+  SetOTP,
   store,
 } from '@/core/data/store';
 import { printDebugLog } from '@/core/log';
@@ -126,10 +133,15 @@ async function keepUser({ withPoints, withKey }: Ending) {
   });
   // Who was refused once and activates again has kept them.
   if (withPoints && getLoyaltyPoints().length === 0) add_LoyaltyPoints(phone, 0);
+  await whenSaved().catch((error) => {
+    removeUserInfo(phone); // it would count as active until the next start
+    throw error;
+  });
   if (withKey) {
     // The app has the key in its database, so a failure here costs nobody anything.
     await setSensitiveData(ENC_KEY, encryptionKey).catch((error) => printDebugLog(String(error)));
   }
   await storeDataInAsyncStorage(LOGIN_PHONE_NUMBER, phone);
+  store.dispatch(SetOTP(''));
   keepKeys(phone, {}, {}); // they are in the database now
 }

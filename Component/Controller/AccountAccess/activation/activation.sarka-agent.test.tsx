@@ -1,0 +1,35 @@
+import { screen } from '@testing-library/react-native';
+
+import { LANGUAGE, storeLanguage } from '@/core/data/storage';
+import { arriveAt, dismiss, openApp, openRoute, pass, press, type } from '@/tests/app';
+import { startPhone } from '@/tests/platform';
+
+async function chooseMpin(mpin: string) {
+  for (const field of ['Enter MPIN', 'Enter Confirm MPIN']) await type(field, mpin);
+  await press('Next');
+}
+
+test('an account of which the platform tells no password and no questions chooses six digits, and logs in', async () => {
+  const platform = await startPhone();
+  const { sekou } = platform.people;
+  await storeLanguage(LANGUAGE, 'en');
+  await openApp();
+  await openRoute('KYCDetailsScreen');
+  await type('Enter Registered Mobile Number', sekou.phone);
+  await press('Next');
+  await screen.findByLabelText('Enter OTP');
+  await type('Enter OTP', platform.otpOf(sekou.phone));
+  await press('Next');
+
+  await chooseMpin('4826');
+  await dismiss(/6 Digit/);
+  await pass(750); // the button would not take the tap before
+  await chooseMpin('482613');
+  await press('OK');
+  await arriveAt('LoginScreen');
+  expect(sekou.mpin).toBe('482613');
+
+  await type('MPIN', '482613');
+  await press('LOGIN');
+  await arriveAt('HomeScreen');
+});
