@@ -16,7 +16,9 @@ export function ReSetSecurityQuestions({ reset }: ScreenProps<'ReSetSecurityQues
   const run = useOperation();
 
   async function submit(answers: Answers) {
-    if (!(await run(() => callPlatform(makeRequestJSONSetSecurityQuestion(answers))))) return;
+    const request = makeRequestJSONSetSecurityQuestion(answers);
+    const reply = await run(() => callPlatform(request), { lost: 'globalStrings.msg_global_secret_unknown' });
+    if (!reply) return;
     await tell(
       strings('reSetSecurityquestionStrings.msg_reSetSecurityquestion_Change_successfully'),
       'success',

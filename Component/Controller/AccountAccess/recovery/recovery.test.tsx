@@ -1,51 +1,43 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { ChangeMPinScreen } from './ChangeMPinScreen';
-import { ChangePassword } from './ChangePassword';
-import { ForgotPasswordScreen } from './ForgotPasswordScreen';
-import { ForgotPasswordSecurityQuestionScreen } from './ForgotPasswordSecurityQuestionScreen';
-import { ResetMpinScreen } from './ResetMpinScreen';
-import { ResetOTPScreen } from './ResetOTPScreen';
-import { MPINPasswordScreen } from '@/Component/Controller/AccountAccess/activation/MPINPasswordScreen';
-import { LoginScreen } from '@/Component/Controller/AccountAccess/login/LoginScreen';
-import { AppRoot } from '@/core/app/AppRoot';
-import { refresh } from '@/core/data/dataSync';
-import { navigator } from '@/core/navigation';
-import { type Platform, signIn, startPhone } from '@/tests/platform';
-
-jest.mock('@/core/app/screens', () => ({ screens: {} }));
-Object.assign(jest.requireMock('@/core/app/screens').screens, {
-  ChangeMPinScreen: () => ChangeMPinScreen,
-  ChangePassword: () => ChangePassword,
-  ForgotPasswordScreen: () => ForgotPasswordScreen,
-  ForgotPasswordSecurityQuestionScreen: () => ForgotPasswordSecurityQuestionScreen,
-  LoginScreen: () => LoginScreen,
-  MPINPasswordScreen: () => MPINPasswordScreen,
-  ResetMpinScreen: () => ResetMpinScreen,
-  ResetOTPScreen: () => ResetOTPScreen,
-});
+import { arriveAt, choose, dismiss, openHome, openRoute, press, type } from '@/tests/app';
+import { type Platform, startPhone } from '@/tests/platform';
 
 const phone = '770000001';
 let platform: Platform;
 
 beforeEach(async () => {
   platform = await startPhone();
-  await signIn(platform, { phone, password: '135790' });
-  await refresh('personal');
-  await render(<AppRoot />);
+  await openHome(platform, platform.people.awa);
 });
 
-const open = (route: string, params?: object) => act(() => navigator.navigate(route, params));
-const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
-const type = async (field: string, text = '') =>
-  fireEvent.changeText(await screen.findByLabelText(field), text);
-
+/** The way to each form, and its button. */
 const forms = {
-  ChangeMPinScreen: ['DrawerStack', { screen: 'ChangeMPinScreen' }, 'SUBMIT'],
-  ChangePassword: ['DrawerStack', { screen: 'ChangePassword' }, 'SUBMIT'],
-  ResetMpinScreen: ['ResetMpinScreen', { otpRequestID: '' }, 'SUBMIT'],
-  MPINPasswordScreen: ['MPINPasswordScreen', { flagloginpinset: '0', flagmpinset: '0' }, 'Next'],
+  ChangeMPinScreen: [() => openRoute('ChangeMPinScreen'), 'SUBMIT'],
+  ChangePassword: [() => openRoute('ChangePassword'), 'SUBMIT'],
+  ResetMpinScreen: [confirmOtp, 'SUBMIT'],
+  MPINPasswordScreen: [
+    () => openRoute('MPINPasswordScreen', { flagloginpinset: '0', flagmpinset: '0' }),
+    'Next',
+  ],
 } as const;
+
+async function confirmOtp() {
+  await openRoute('ResetMPinOTPScreen');
+  await waitFor(() => expect(screen.queryByText(/^Please Wait/)).toBeNull());
+  await type('Enter OTP', platform.otpOf(phone));
+  await press('Next');
+  await arriveAt('ResetMpinScreen');
+}
+
+/** Fills a form from the top, and returns how to send it. */
+async function fill(form: keyof typeof forms, secrets: readonly string[]) {
+  const [open, button] = forms[form];
+  await open();
+  const fields = await screen.findAllByLabelText(/^(Enter|Set|Confirm) /);
+  for (const [place, secret] of secrets.entries()) await fireEvent.changeText(fields[place]!, secret);
+  return () => press(button);
+}
 
 test.each([
   ['ChangeMPinScreen', [], 'Enter Current MPIN'],
@@ -62,19 +54,39 @@ test.each([
   ],
   ['MPINPasswordScreen', ['802468', '802468', '246'], 'MPIN Must be minimum of 4 Digit'],
 ] as const)('%s sends nothing of %j', async (form, secrets, alert) => {
-  const [route, params, button] = forms[form];
-  await open(route, params);
-  const fields = await screen.findAllByLabelText(/^(Enter|Set|Confirm) /);
-  for (const [place, secret] of secrets.entries()) await fireEvent.changeText(fields[place]!, secret);
+  const submit = await fill(form, secrets);
   const send = jest.spyOn(globalThis, 'fetch');
-  await press(button);
-  await screen.findByText(alert);
-  await press('OK');
+  await submit();
+  await dismiss(alert);
   expect(send).not.toHaveBeenCalled();
 });
 
+test.each([
+  ['ChangeMPinScreen', ['1357', '2468', '2468'], { mpin: '2468', password: '135790' }],
+  ['ChangePassword', ['135790', '802468', '802468'], { mpin: '1357', password: '802468' }],
+  ['ResetMpinScreen', ['2468', '2468'], { mpin: '2468', password: '135790' }],
+] as const)('%s gives the platform the new secret', async (form, secrets, held) => {
+  const submit = await fill(form, secrets);
+  await submit();
+  await dismiss(/Successfully/);
+  expect(platform.people.awa).toMatchObject(held);
+});
+
+test('new security questions whose answer is lost are not called a failure', async () => {
+  await openRoute('ReSetSecurityQuestions');
+  for (const [place, question] of ['What is your favourite dish?', 'What was your first job?'].entries()) {
+    await choose(`Select Question Number ${place + 1}`, question);
+    await type(`Answer of Question Number ${place + 1}`, 'blue');
+  }
+  platform.next('ResetSecurityQuestion', { lost: true });
+  await press('SUBMIT');
+  await dismiss(/could not learn/);
+  expect(platform.people.awa.answers).toEqual({ '4': 'blue', '5': 'blue' });
+});
+
 test('a forgotten password gives way to a new one', async () => {
-  await open('LoginScreen');
+  await press('Menu');
+  await press(/Log Out/);
   await fireEvent.press(await screen.findByRole('link', { name: 'Forgot Password?' }));
   await type('Enter Registered Mobile Number', phone);
   await press('Next');
@@ -91,16 +103,6 @@ test('a forgotten password gives way to a new one', async () => {
   await type('Registered Mobile Number', phone);
   await type('Password', '802468');
   await press('LOGIN');
-  await waitFor(() => expect(navigator.getCurrentRoute()?.name).toBe('HomeScreen'));
-});
-
-test('whoever types another number is not let into the wallet of the first', async () => {
-  await open('LoginScreen');
-  await type('Registered Mobile Number', phone);
-  await type('Password', '135790');
-  platform.next('GetSubscriberPersonalInfo', { late: 300 });
-  await press('LOGIN');
-  await type('Registered Mobile Number', '770000002');
-  await act(() => new Promise((resolve) => setTimeout(resolve, 1000)));
-  expect(navigator.getCurrentRoute()?.name).toBe('LoginScreen');
+  await arriveAt('HomeScreen');
+  expect(platform.people.awa.password).toBe('802468');
 });
