@@ -19,6 +19,7 @@ import {
 
 /** The entries of lists that stand side by side, one member of each for every entry of the counting list. */
 export function entriesOf(lists: unknown, counting: string): Members[] | undefined {
+  if (Array.isArray(lists) && lists.length === 0) return [];
   if (!isObject(lists)) return undefined;
   if (Object.keys(lists).length === 0) return [];
   const counted = lists[counting];

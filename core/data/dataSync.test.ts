@@ -1,8 +1,11 @@
+import { getExternalProductsResponse } from './catalogue';
 import {
   checkExternalProducts,
   checkGoodSellProducts,
   checkInternalProducts,
   checkPersonalInfo,
+  get_Externalproduct,
+  surchargeCalculation,
 } from './database';
 import { downloadMissing, refresh } from './dataSync';
 import { store } from './store';
@@ -54,4 +57,29 @@ test('nobody gets the rights of whoever used the phone before', async () => {
   platform.next('GetSubscriberPersonalInfo', { lost: true });
   await downloadMissing();
   expect(store.getState().login).toMatchObject({ account_type: 'P', childwallet: '', serviceinfo: '' });
+});
+
+const product = (code: string) => get_Externalproduct().find(({ productCode }) => productCode === code)!;
+
+test('a product keeps its fees and the fields that it asks for', async () => {
+  await refresh('external');
+  const fees = ['ZELTELPLAN', 'ZELTELNET', 'ZELTEL'].map((code) => {
+    const { minVal, systemSerID, OperatorID, productID } = product(code);
+    return [minVal, surchargeCalculation(minVal, systemSerID, OperatorID, productID)];
+  });
+  expect(fees).toEqual([
+    ['5', '0.10'],
+    ['3', '0.25'],
+    ['1', '0.00'],
+  ]);
+  expect(JSON.parse(product('LUMINA').FieldInfo)).toMatchObject([{ Key: 'MeterNumber', TxReference: 'Yes' }]);
+});
+
+test.each([
+  [[], false],
+  [{}, false],
+  [undefined, true],
+])('after a catalogue of %j the old products are offered: %s', async (ProductList, stay) => {
+  getExternalProductsResponse({ ...(await refresh('external')), ProductList });
+  expect(checkExternalProducts()).toBe(stay);
 });
