@@ -1,19 +1,21 @@
 import { useEffect } from 'react';
 
-import { onConnection } from '@/device/network';
+import { isConnected, onConnection } from '@/device/network';
 import { strings } from '@/strings';
 import { showAlertDialog } from '@/widgets/dialogs/alerts';
 
-/** Tells the user each time the phone loses its connection. */
+/** Tells the user that the phone has no connection, and each time that it loses one. */
 export function OfflineNotice() {
   useEffect(() => {
     let wasConnected = true;
-    return onConnection((isConnected) => {
-      if (wasConnected && !isConnected) {
+    const report = (isOnline: boolean) => {
+      if (wasConnected && !isOnline) {
         void showAlertDialog('Internet not connected', '', strings('globalStrings.lbl_global_ok'));
       }
-      wasConnected = isConnected;
-    });
+      wasConnected = isOnline;
+    };
+    void isConnected().then(report);
+    return onConnection(report);
   }, []);
   return null;
 }

@@ -4,11 +4,13 @@ import {
   getDrawerStatusFromState,
 } from '@react-navigation/drawer';
 import { type ParamListBase, useNavigationState } from '@react-navigation/native';
+import { useEffect } from 'react';
 
 import { OpenedScreen, type Shown } from './OpenedScreen';
 import { SideMenu } from '@/Component/Controller/Home/menus/SideMenu';
 import { SideMenuProvider } from '@/core/navigation';
 import { drawerRoutes } from '@/core/routes';
+import { prepareCapture } from '@/device/capture';
 
 const Drawer = createDrawerNavigator<ParamListBase>();
 
@@ -26,6 +28,7 @@ const sideMenuBeside = ({ state }: DrawerContentComponentProps) => (
 
 /** The screens around home, with the side menu beside them. */
 export function DrawerStack() {
+  useEffect(prepareCapture, []); // a receipt may have to be shared without a network
   return (
     <Drawer.Navigator
       initialRouteName="HomeScreen"

@@ -12,6 +12,7 @@ export const shared = new Map<string, ReactNode>();
 const photos = { isAllowed: true };
 export const allowPhotos = (isAllowed: boolean) => void (photos.isAllowed = isAllowed);
 
+export function prepareCapture() {}
 export async function captureView({ current }: Shown): Promise<string> {
   const { props } = current as unknown as { props: { children: ReactNode } };
   return String(pictures.push(props.children) - 1);

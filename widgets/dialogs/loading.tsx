@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, StyleSheet, Text } from 'react-native';
+import { Animated, Platform, StyleSheet, Text } from 'react-native';
 
 import { useCoveredBackKey } from './Dialog';
 import { useTapShield } from './tapShield';
@@ -45,8 +45,10 @@ function WaitingPage({ isMoney, onBack }: { isMoney?: boolean; onBack?: () => vo
   useCoveredBackKey(onBack);
   useTapShield();
   useEffect(() => {
+    // A browser has no such driver, and would end the loop after one turn.
+    const useNativeDriver = Platform.OS !== 'web';
     const turning = Animated.loop(
-      Animated.timing(turn, { toValue: 1, duration: 3000, easing: (time) => time, useNativeDriver: true }),
+      Animated.timing(turn, { toValue: 1, duration: 3000, easing: (time) => time, useNativeDriver }),
     );
     turning.start();
     return () => turning.stop();

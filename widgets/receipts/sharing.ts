@@ -12,17 +12,18 @@ export const getDownloadImageName = (): string => `IMG_${writeDate(new Date(), '
 
 const textOfError = (error: unknown) => (error instanceof Error ? error.message : String(error));
 
+/** A picture of a view, or nothing. */
+const capture = (view: Shown) =>
+  captureView(view).catch((error) => printDebugLog(`Capture: ${textOfError(error)}`));
+
 /** Offers a picture of a view to other apps. */
 export async function shareScreenshot(view: Shown): Promise<void> {
-  try {
-    const picture = await captureView(view);
-    // To think better of it is no failure.
-    await sharePicture(picture, getDownloadImageName(), 'Share file').catch((error) =>
-      printDebugLog(`Sharing: ${textOfError(error)}`),
-    );
-  } catch (error) {
-    await tell(textOfError(error));
-  }
+  const picture = await capture(view);
+  if (!picture) return;
+  // To think better of it is no failure.
+  await sharePicture(picture, getDownloadImageName(), 'Share file').catch((error) =>
+    printDebugLog(`Sharing: ${textOfError(error)}`),
+  );
 }
 
 /** Offers a text to other apps. */
@@ -38,7 +39,9 @@ export async function shareMessage(message: string, title: string): Promise<void
 export async function saveImahePhotos(view: Shown): Promise<void> {
   try {
     if (!(await requestWriteStoragePermission())) return;
-    await savePhoto(await captureView(view), getDownloadImageName(), AppNameAndEnviroment);
+    const picture = await capture(view);
+    if (!picture) return;
+    await savePhoto(picture, getDownloadImageName(), AppNameAndEnviroment);
     await tell(strings('globalStrings.lbl_successfully_download'));
   } catch (error) {
     await tell(textOfError(error));

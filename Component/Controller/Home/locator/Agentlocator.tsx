@@ -26,6 +26,9 @@ import { shareMessage } from '@/widgets/receipts/sharing';
 import { Screen } from '@/widgets/Screen';
 import { useOperation } from '@/widgets/useOperation';
 
+/** How long a search waits for the position, also while nobody answers whether the app may know it. */
+const PATIENCE = 2000;
+
 /** The agents around the phone, and the ways to reach each of them. */
 export function Agentlocator({ reset }: ScreenProps<'Agentlocator'>) {
   const run = useOperation();
@@ -35,7 +38,7 @@ export function Agentlocator({ reset }: ScreenProps<'Agentlocator'>) {
   const search = useEffectEvent(async () => {
     const reply = await run(async () => {
       // The platform looks around the position that the request tells.
-      await locate();
+      await Promise.race([locate(), new Promise((done) => setTimeout(done, PATIENCE))]);
       return callPlatform(makeRequestJSONGetNearAgents());
     });
     return reply ? parseData(reply).filter(isPlaced) : [];
