@@ -212,3 +212,7 @@ export type Feature = {
   /** What a developer needs to try the feature in a build. `npm start` prints these lines. */
   readonly hints?: (world: World, build: Build) => readonly string[];
 };
+
+/** The row that a request names, and nothing that every object inherits. */
+export const rowOf = <Row>(table: Readonly<Record<string, Row>>, name: string): Row | undefined =>
+  Object.hasOwn(table, name) ? table[name] : undefined;

@@ -10,6 +10,7 @@ import {
   judge,
   must,
   remembered,
+  rowOf,
   type Feature,
   type Operation,
   type Reply,
@@ -153,7 +154,7 @@ export function createPlatform({
   };
 
   function document(address: string): Response {
-    const content = world.documents[decodeURIComponent(address)];
+    const content = rowOf(world.documents, decodeURIComponent(address));
     return content === undefined
       ? new Response(null, { status: 404 })
       : new Response(base64ToBytes(content), { headers: { 'Content-Type': typeOf(address) } });

@@ -58,6 +58,8 @@ export async function startServer({ port = 4200, keyPort = 4201, folder }: Optio
       const headers = { 'Content-Type': request.headers['content-type'] ?? '' };
       return platform.fetch(url.href, { body, headers });
     }
+    // A browser names the page that it asks for, and any page could ask.
+    if (request.headers.origin) return new Response(null, { status: 403 });
     const { operation, ...how } = JSON.parse(body);
     platform.next(operation, how);
     return new Response();
@@ -85,7 +87,9 @@ export async function startServer({ port = 4200, keyPort = 4201, folder }: Optio
     socket.setTimeout(exchangeTime, () => socket.destroy());
     socket.on('error', () => socket.destroy());
     socket.write(`${platform.keyService.hello()}\n`);
-    createInterface({ input: socket }).once('line', (line) =>
+    // The reader repeats the socket's errors, and one that nobody hears ends the process.
+    const lines = createInterface({ input: socket }).on('error', () => socket.destroy());
+    lines.once('line', (line) =>
       attempt(socket, async () => void socket.end(`${platform.keyService.answer(line)}\n`)),
     );
   });

@@ -13,6 +13,7 @@ import {
   operation,
   optional,
   pages,
+  rowOf,
   text,
   type World,
 } from '../operation.ts';
@@ -35,7 +36,7 @@ const questions: Answers = {
 const answers = (value: unknown): value is Answers =>
   object(value) &&
   Object.keys(value).length === 2 &&
-  Object.entries(value).every(([question, answer]) => question in questions && filled(answer));
+  Object.entries(value).every(([question, answer]) => rowOf(questions, question) && filled(answer));
 const sameAnswers = (one: Answers, other: Answers = {}) =>
   Object.entries(one).every(([question, answer]) => answer === other[question]);
 
@@ -221,7 +222,7 @@ export const signedIn = {
   GetProductDetails: operation(
     { ProductServiceType: text, RequestLanguage: text },
     ({ ProductServiceType, RequestLanguage }, { me }) => {
-      const list = catalogue[ProductServiceType];
+      const list = rowOf(catalogue, ProductServiceType);
       must(list, 'wrongMembers', 'Wrong: ProductServiceType.');
       return list(me, RequestLanguage);
     },

@@ -1,4 +1,4 @@
-import { must, object, operation, optional, text } from '../operation.ts';
+import { must, object, operation, optional, rowOf, text } from '../operation.ts';
 import type { Person } from '../world/people.ts';
 
 /** By `ReportCode`. */
@@ -10,7 +10,7 @@ export const signedIn = {
   GetReport: operation(
     { function: optional(text), ReportCode: text, Condition: object },
     ({ ReportCode }, { me }) => {
-      const report = reports[ReportCode];
+      const report = rowOf(reports, ReportCode);
       must(report, 'noReport');
       return { ...report(me) };
     },
