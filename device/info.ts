@@ -1,4 +1,5 @@
 import { manufacturer, modelName } from 'expo-device';
+import { getIpAddressAsync } from 'expo-network';
 import { Dimensions, Platform } from 'react-native';
 
 const { width, height } = Dimensions.get('window');
@@ -13,3 +14,11 @@ export const terminalInfo = [
 
 /** Today's phones tell no app their hardware address. */
 export const macAddress = '';
+
+/** Empty until the phone has reported it. A browser would ask an outside service, so there it stays empty. */
+export let ipaddress = '';
+if (Platform.OS !== 'web')
+  void getIpAddressAsync().then(
+    (address) => (ipaddress = address),
+    () => {},
+  );

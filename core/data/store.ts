@@ -73,6 +73,12 @@ export const SHOW_LOADER_MODEL = 'SHOW_LOADER_MODEL';
 export const HIDE_LOADER_MODEL = 'HIDE_LOADER_MODEL';
 export const SHOW_IMAGE_VIEWER = 'SHOW_IMAGE_VIEWER';
 export const HIDE_IMAGE_VIEWER = 'HIDE_IMAGE_VIEWER';
+// No slice handles these.
+export const ENCRYPT_DATA = 'encrypt_data';
+export const OTP_TEXT_CHANGE = 'otp_change_text';
+export const QUESTION_IDS = 'questions_id';
+export const QUESTION_NAME = 'question_name';
+export const ALERT_OK_PRESS = 'ALERT_OK_PRESS';
 
 const changes = new Map<string, Change>([
   [NUMBER_TEXT_CHANGE, set('kycdetail', 'number')],

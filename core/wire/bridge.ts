@@ -47,20 +47,26 @@ const decrypt = (
   request?: string,
 ) => AESEncoder.decrypt(text, ALGO_AES, encryptionKey, signKey, request);
 
-/** A request with what every request tells, in the platform's order. */
-const completed = (request: Members, { sessionID }: Keys): Members => ({
-  ...makeCommanRequestParams({
-    ...request,
-    [AppVersionCode]: '',
-    [REQUEST_UNIQUE_ID]: getRequestUniqueID(),
-  }),
+const withSession = (request: Members, { sessionID }: Keys): Members => ({
+  ...request,
   ...(sessionID && { [SESSIONID]: sessionID }),
 });
+
+/** A request with what every request tells, in the platform's order. */
+const completed = (request: Members, keys: Keys): Members =>
+  withSession(
+    makeCommanRequestParams({ ...request, [AppVersionCode]: '', [REQUEST_UNIQUE_ID]: getRequestUniqueID() }),
+    keys,
+  );
 
 export const makeEncryptedData = (request: Members, keys: Keys): string =>
   encrypt(JSON.stringify(completed(request, keys)), keys);
 
-/** The same before the phone number is activated here: such a request tells no position. */
+/** Seals a request that tells nothing but its session. */
+export const EncryptedData = (request: Members, keys: Keys): string =>
+  encrypt(JSON.stringify(withSession(request, keys)), keys);
+
+/** As `makeEncryptedData`, before the phone number is activated here: such a request tells no position. */
 export const makeEncryptedDataForSetUser = (request: Members, keys: Keys): string =>
   encrypt(JSON.stringify({ ...completed(request, keys), [LATITUDE]: '0.0', [LONGITUDE]: '0.0' }), keys);
 

@@ -11,7 +11,7 @@ import {
   TYPESTATIC,
 } from './vocabulary';
 import { LATTITUDE_, LONGITUDE_ } from '@/core/account/session';
-import { buildValue, FLAG_COMMAN, FLAG_INTEGRATION, FLAG_SELFSIGNUP } from '@/core/config';
+import { buildValue, FLAG_COMMAN, FLAG_INTEGRATION, FLAG_SELFSIGNUP, REQUESTTYPE_POST } from '@/core/config';
 import { splitLanguageLocale } from '@/core/phone';
 import { macAddress } from '@/device/info';
 import { isConnected } from '@/device/network';
@@ -45,12 +45,16 @@ const form = (pairs: Members): string =>
     .map(([name, value]) => `${name}=${String(value)}`)
     .join('&');
 
+export const makeFormBodyForRequest = (data: Members): string => form({ [DATA]: formJson(data) });
+export const makeFormBodyForEncrytedRequest = (sealed: string, activationCode: string): string =>
+  form({ [ACTIVATIONCODE]: activationCode, [DATA]: sealed });
+
 export function createRequestData(request: HttpRequest): string {
   switch (request.flag) {
     case FLAG_COMMAN:
-      return form({ [ACTIVATIONCODE]: request.activationCode, [DATA]: request.data });
+      return makeFormBodyForEncrytedRequest(request.data, request.activationCode);
     case FLAG_SELFSIGNUP:
-      return form({ [DATA]: formJson(makeCommanRequestParams(request.data)) });
+      return makeFormBodyForRequest(makeCommanRequestParams(request.data));
     case FLAG_INTEGRATION:
       return form({ [TYPESTATIC]: request.type, [CONTEXT]: request.context, data: formJson(request.data) });
   }
@@ -76,18 +80,24 @@ export interface Received {
 }
 
 /** Sends a request, once. Never rejects: whatever goes wrong on the way ends in an answer without data. */
-export async function makeHttpRequest(request: HttpRequest): Promise<Received> {
-  if (!(await isConnected())) return { isSent: false };
-  const body = await post(request.url, createRequestData(request));
+export async function makeHttpRequest(
+  request: HttpRequest,
+  { method = REQUESTTYPE_POST, skipSend = false }: { method?: string; skipSend?: boolean } = {},
+): Promise<Received> {
+  if (!(await isConnected()) || skipSend) return { isSent: false };
+  const body = await send(request.url, method === REQUESTTYPE_POST ? createRequestData(request) : undefined);
   return { isSent: true, data: body === undefined ? undefined : parseResponseData(body, request.flag) };
 }
 
-async function post(url: string, body: string): Promise<string | undefined> {
+/** Posts an object with nothing added, and resolves with the reply's text. */
+export const makePlainRequest = (request: Members, url: string) => send(url, makeFormBodyForRequest(request));
+
+async function send(url: string, body?: string): Promise<string | undefined> {
   const abort = new AbortController();
   const timer = setTimeout(() => abort.abort(), timeout);
   try {
     const response = await fetch(url, {
-      method: 'POST',
+      method: body === undefined ? 'GET' : REQUESTTYPE_POST,
       headers: { Accept: 'application/json', 'Content-Type': 'application/x-www-form-urlencoded' },
       body,
       credentials: 'omit', // a phone's cookies would follow from one user to the next
