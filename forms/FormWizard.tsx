@@ -25,6 +25,8 @@ interface Props extends OpenForm, FieldExtras {
   lastButton?: Label;
   /** Called when every page has passed, and not again before it has settled. */
   onFinish: (maps: FormMaps) => unknown;
+  /** What the arrow and the back key do, where that is more than closing the screen. */
+  onBack?: () => void;
 }
 
 /** A screen that leads through a form, page by page. Its arrow and the back key leave it from any page. */
@@ -37,6 +39,7 @@ export function FormWizard({
   below,
   lastButton = 'globalStrings.btn_global_finish',
   onFinish,
+  onBack,
   ...open
 }: Props) {
   const { form } = open;
@@ -64,7 +67,7 @@ export function FormWizard({
 
   return (
     // Each page is a screen of its own, which begins at its top.
-    <Screen key={index} title={title} bar={bar}>
+    <Screen key={index} title={title} bar={bar} onBack={onBack}>
       <View style={[shared.containerWidth, styles.page]}>
         {isFirst && above}
         {isFirst &&

@@ -28,7 +28,7 @@ export interface OfferedChoice extends Omit<Choice, 'options'> {
   onChange: (id: string) => void;
 }
 
-interface Plan extends LookupRules {
+export interface Plan extends LookupRules {
   choices?: readonly Choice[];
   /** Asked for when every link is chosen. */
   fieldList: (chosen: Chosen) => Lookup<FieldList>;

@@ -22,6 +22,13 @@ interface Change {
   ids: { readonly [member: string]: RecordMember };
 }
 
+interface Creation extends Change {
+  /** The member for the role of an assistant. */
+  role?: string;
+  /** Whose categories a new account is offered, where they are not those that it is shown with later. */
+  userTypeID?: AccessTypeEnum;
+}
+
 export interface AccountKind {
   type: AccessTypeEnum;
   /** Whose categories the forms offer. */
@@ -42,7 +49,7 @@ export interface AccountKind {
   /** Where the record keeps the values of the category pages. */
   categoryInfo: RecordMember;
   documentOwner: RecordMember;
-  create: Change;
+  create: Creation;
   update: Change;
 }
 
@@ -153,7 +160,10 @@ const accountKinds = {
   },
   ManageASR: {
     ...agents,
-    create: change(operations.ASRCreation, 'ResellerAccountInfo'),
+    create: {
+      ...change(operations.ASRCreation, 'ResellerAccountInfo'),
+      role: operations.ASRCreation.AssistantRole,
+    },
     update: change(operations.ASRUpdation, 'ResellerAccountInfo', { ResellerID: 'ResellerID' }),
   },
   ManageMerchant: {
@@ -174,7 +184,11 @@ const accountKinds = {
   },
   ManageCOCUser: {
     ...branchPoints,
-    create: change(operations.CocUserCreation, 'BranchUserInfo', { RootBranchID: 'RootBranchID' }),
+    create: {
+      ...change(operations.CocUserCreation, 'BranchUserInfo', { RootBranchID: 'RootBranchID' }),
+      role: operations.CocUserCreation.UserRole,
+      userTypeID: AccessTypeEnum.reseller,
+    },
     update: change(operations.CocUserUpdation, 'BranchUserInfo', { RootBranchID: 'RootBranchID' }),
   },
   ManageBank: {
@@ -184,7 +198,11 @@ const accountKinds = {
   },
   ManageBankASR: {
     ...banks,
-    create: change(operations.BankASRCreation, 'BankAccountInfo'),
+    create: {
+      ...change(operations.BankASRCreation, 'BankAccountInfo'),
+      role: operations.BankASRCreation.AssistantRole,
+      userTypeID: AccessTypeEnum.reseller,
+    },
     update: change(operations.BankASRUpdation, 'BankAccountInfo', { BranchID: 'BranchID' }),
   },
   ManageEnterprise: {

@@ -31,6 +31,20 @@ import { SettingScreen } from '@/Component/Controller/Home/pages/SettingScreen';
 import { SharewithFriendsScreen } from '@/Component/Controller/Home/pages/SharewithFriendsScreen';
 import { TabActiveScreen } from '@/Component/Controller/Home/TabActiveScreen';
 import {
+  ASRCreation,
+  BankASRCreation,
+  ChildAgentCreation,
+  ChildBankCreation,
+  ChildMerchantCreation,
+  COCCreation,
+  COCUserCreation,
+  CustomerOnboarding,
+  EnterpriseOnboarding,
+  RootAgentAndBankCreation,
+  RootMerchantCreation,
+  TerminalCreation,
+} from '@/Component/Controller/Onboarding/creation/screens';
+import {
   CommonOTPScreen,
   CommonOTPScreenWithText,
   GetMoneyOTPScreen,
@@ -49,12 +63,21 @@ import type { RouteName } from '@/core/routes';
  */
 export const screens: { readonly [Name in RouteName]?: () => ComponentType<ScreenProps<Name>> } = {
   Agentlocator: () => Agentlocator,
+  ASRCreation: () => ASRCreation,
   BalanceCheck: () => BalanceCheckScreen,
+  BankASRCreation: () => BankASRCreation,
   Barcode: () => Barcode,
   ChangeMPinScreen: () => ChangeMPinScreen,
   ChangePassword: () => ChangePassword,
+  ChildAgentCreation: () => ChildAgentCreation,
+  ChildBankCreation: () => ChildBankCreation,
+  ChildMerchantCreation: () => ChildMerchantCreation,
+  COCCreation: () => COCCreation,
+  COCUserCreation: () => COCUserCreation,
   CommonOTPScreen: () => CommonOTPScreen,
   CommonOTPScreenWithText: () => CommonOTPScreenWithText,
+  CustomerOnboarding: () => CustomerOnboarding,
+  EnterpriseOnboarding: () => EnterpriseOnboarding,
   ForgotPasswordScreen: () => ForgotPasswordScreen,
   ForgotPasswordSecurityQuestionScreen: () => ForgotPasswordSecurityQuestionScreen,
   GetMoneyOTPScreen: () => GetMoneyOTPScreen,
@@ -79,10 +102,13 @@ export const screens: { readonly [Name in RouteName]?: () => ComponentType<Scree
   ResetMpinSecurityQuestion: () => ResetMpinSecurityQuestion,
   ResetOTPScreen: () => ResetOTPScreen,
   ReSetSecurityQuestions: () => ReSetSecurityQuestions,
+  RootAgentAndBankCreation: () => RootAgentAndBankCreation,
+  RootMerchantCreation: () => RootMerchantCreation,
   SecurityQuestions: () => SecurityQuestions,
   SendMoneyDetailsScreen: () => SendMoneyDetailsScreen,
   SettingScreen: () => SettingScreen,
   SharewithFriendsScreen: () => SharewithFriendsScreen,
   SplashScreen: () => SplashScreen,
   TabActiveScreen: () => TabActiveScreen,
+  TerminalCreation: () => TerminalCreation,
 };

@@ -21,20 +21,29 @@ export function profileOf(kind: AccountKind, record: PersonalInfoEntity): Member
     : { ProfileID, KycStatus };
 }
 
+type Change = AccountKind['update'];
+
+/** A filled form, under the names that it has in a request. */
+export const formMembers = ({ accountInfo }: Change, maps: FormMaps): Members => ({
+  [accountInfo]: maps.AccountInfoMap,
+  GeneralInfo: maps.GeneralInfoMap,
+  FileData: maps.FileDataMap,
+});
+
+const idsOf = ({ ids }: Change, record: Partial<PersonalInfoEntity>): Members =>
+  Object.fromEntries(Object.entries(ids).map(([member, source]) => [member, record[source]]));
+
+const requestOf = (change: Change, members: Members, maps: FormMaps) =>
+  operation(change.method, { ...members, ...formMembers(change, maps), IsActive: '1', TerminalType });
+
 /** The request that saves a form as the values of an account. */
-export function makeUpdateRequest(
-  { update }: AccountKind,
-  record: PersonalInfoEntity,
+export const makeUpdateRequest = ({ update }: AccountKind, record: PersonalInfoEntity, maps: FormMaps) =>
+  requestOf(update, { ...idsOf(update, record), KycStatus: record.KycStatus }, maps);
+
+/** The request that opens an account. Without a parent it has no member for one. */
+export const makeCreationRequest = (
+  { create }: AccountKind,
+  parent: Partial<PersonalInfoEntity> | undefined,
+  members: Members,
   maps: FormMaps,
-): Members {
-  const ids = Object.entries(update.ids).map(([member, source]) => [member, record[source]]);
-  return operation(update.method, {
-    ...Object.fromEntries(ids),
-    KycStatus: record.KycStatus,
-    [update.accountInfo]: maps.AccountInfoMap,
-    GeneralInfo: maps.GeneralInfoMap,
-    FileData: maps.FileDataMap,
-    IsActive: '1',
-    TerminalType,
-  });
-}
+) => requestOf(create, { ...(parent && idsOf(create, parent)), ...members }, maps);

@@ -1,7 +1,5 @@
 import type { AccountKindName } from '@/core/account/accountKinds';
-import type { PersonalInfoEntity } from '@/core/account/profile';
-import type { Profile } from '@/core/data/database';
-import type { InternalTransactionMenuEnm, MenuEnum } from '@/core/enums';
+import type { InternalTransactionMenuEnm } from '@/core/enums';
 import type { Moves } from '@/core/navigation';
 import type { ParamsOf, RouteName } from '@/core/routes';
 import type { TextKey } from '@/strings';
@@ -37,13 +35,8 @@ export type CreationRoute =
   | 'COCUserCreation'
   | 'BankASRCreation';
 
-/** An account, as the phone keeps its own and as the platform tells of another. */
-interface BelowAccount {
-  MyAccountAgentInfo: Pick<PersonalInfoEntity, keyof PersonalInfoEntity & keyof Profile>;
-}
-
 declare module '@/core/routes' {
-  interface RouteParams extends Record<CreationRoute, BelowAccount> {
+  interface RouteParams {
     Topup: SoldByOperators;
     PinSell: SoldByOperators;
     BillPay: SoldByOperators & { ModuleID: string };
@@ -62,6 +55,5 @@ declare module '@/core/routes' {
     TransactionHistory: { isHomeScreen: boolean } | undefined;
     CustomerManagement: { isFromCreation: boolean };
     SearchOnboardingUser: { isFromCreation: boolean; menuEnum: AccountKindName };
-    RootAgentAndBankCreation: { menuEnum: typeof MenuEnum.RootAgent | typeof MenuEnum.RootBank };
   }
 }
