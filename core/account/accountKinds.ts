@@ -9,7 +9,14 @@ import {
 } from '@/core/config';
 import { AccessTypeEnum, accessType, AppUserTypeEnum } from '@/core/enums';
 import * as operations from '@/core/wire/operations';
-import { BRANCHNAME_KEY, MERCHANTNAME_KEY, RESELLERNAME_KEY } from '@/core/wire/vocabulary';
+import {
+  BRANCHNAME_KEY,
+  MERCHANTNAME_KEY,
+  PRIMARY,
+  RESELLERNAME_KEY,
+  SECONDARY,
+  USER,
+} from '@/core/wire/vocabulary';
 
 type RecordMember = keyof PersonalInfoEntity;
 
@@ -31,8 +38,8 @@ interface Creation extends Change {
 
 export interface AccountKind {
   type: AccessTypeEnum;
-  /** Whose categories the forms offer. */
-  userTypeID: AccessTypeEnum | '';
+  /** Whose categories the forms offer. Customers have no such list. */
+  userTypeID?: AccessTypeEnum;
   /** How QR codes name the wallet. */
   walletType?: string;
   /** The member of the general information with the name of the business; people have none. */
@@ -58,7 +65,6 @@ type Family = Omit<AccountKind, 'create' | 'update'>;
 
 const subscribers: Family = {
   type: AccessTypeEnum.subscriber,
-  userTypeID: '',
   walletType: WALLET_TYPE_SUBSCRIBER,
   personalInfo: operations.GetSubscriberpersonalInfoJSON.MethodName,
   profiles: operations.getSubscriberProfileList.MethodName,
@@ -214,7 +220,24 @@ const accountKinds = {
 
 /** The kinds of account that somebody can look after, named as the menu names them. */
 export type AccountKindName = keyof typeof accountKinds;
+/** Those that share one search and one view. Customers have routes of their own. */
+export type EntityKind = Exclude<AccountKindName, 'ManageCustomer'>;
 export const accountKind = (name: AccountKindName): AccountKind => accountKinds[name];
+
+/** An owner, and those who act for one. One search finds both. */
+const pairs = [
+  ['ManageAgent', 'ManageASR'],
+  ['ManageMerchant', 'ManageTerminal'],
+  ['ManageCOC', 'ManageCOCUser'],
+  ['ManageBank', 'ManageBankASR'],
+] as const;
+
+/** The kind of a found account. It may be the other of its pair, whose update would name somebody else. */
+export function kindOfFound(sought: EntityKind, { AccountType }: PersonalInfoEntity): EntityKind {
+  const [owner, other] = pairs.find((pair) => pair.some((name) => name === sought)) ?? [sought, sought];
+  if (AccountType === PRIMARY) return owner;
+  return AccountType === SECONDARY || AccountType === USER ? other : sought;
+}
 
 const ownKinds: { readonly [Type in AccessTypeEnum]?: AccountKindName } = {
   [AccessTypeEnum.subscriber]: 'ManageCustomer',

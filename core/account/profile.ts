@@ -16,6 +16,7 @@ import {
   objectsIn,
   type Reply,
   textOf,
+  textsOf,
 } from '@/core/wire/replies';
 import { strings, type TextKey } from '@/strings';
 
@@ -33,14 +34,11 @@ const objects = words('ServiceInfo AllowAccess SystemModuleID');
 /** Who a user is, as the platform last said. Every field is a text, empty when the platform says nothing of it. */
 export type PersonalInfoEntity = ReturnType<typeof getAgentPersonalInfoResponse>;
 
-const read = <Name extends string>(reply: Members, names: readonly Name[], as: (value: unknown) => string) =>
-  Object.fromEntries(names.map((name) => [name, as(reply[name])])) as Record<Name, string>;
-
 /** Reads any kind of user's profile. */
 export function getAgentPersonalInfoResponse(reply: Reply) {
   const members = isAccepted(reply) ? reply : {};
-  const { AllowAccess, SystemModuleID, ...infos } = read(members, objects, jsonOf);
-  const profile = read(members, [...texts, ...forms], textOf);
+  const { AllowAccess, SystemModuleID, ...infos } = textsOf(members, objects, jsonOf);
+  const profile = textsOf(members, [...texts, ...forms]);
   return {
     ...getCommonResponse(reply),
     ...profile,

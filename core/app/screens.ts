@@ -45,6 +45,23 @@ import {
   TerminalCreation,
 } from '@/Component/Controller/Onboarding/creation/screens';
 import {
+  AgentEdit,
+  ASREdit,
+  BankASREdit,
+  BankEdit,
+  COCEdit,
+  COCUserEdit,
+  CustomerEdit,
+  EnterpriseEdit,
+  MerchantEdit,
+  MerchantTerminalEdit,
+} from '@/Component/Controller/Onboarding/managing/editors';
+import {
+  CustomerManagement,
+  SearchOnboardingUser,
+} from '@/Component/Controller/Onboarding/managing/searches';
+import { CustomerAccountInfo, EntityInfoView } from '@/Component/Controller/Onboarding/managing/views';
+import {
   CommonOTPScreen,
   CommonOTPScreenWithText,
   GetMoneyOTPScreen,
@@ -62,10 +79,14 @@ import type { RouteName } from '@/core/routes';
  * A route without a screen shows its name.
  */
 export const screens: { readonly [Name in RouteName]?: () => ComponentType<ScreenProps<Name>> } = {
+  AgentEdit: () => AgentEdit,
   Agentlocator: () => Agentlocator,
   ASRCreation: () => ASRCreation,
+  ASREdit: () => ASREdit,
   BalanceCheck: () => BalanceCheckScreen,
   BankASRCreation: () => BankASRCreation,
+  BankASREdit: () => BankASREdit,
+  BankEdit: () => BankEdit,
   Barcode: () => Barcode,
   ChangeMPinScreen: () => ChangeMPinScreen,
   ChangePassword: () => ChangePassword,
@@ -73,11 +94,18 @@ export const screens: { readonly [Name in RouteName]?: () => ComponentType<Scree
   ChildBankCreation: () => ChildBankCreation,
   ChildMerchantCreation: () => ChildMerchantCreation,
   COCCreation: () => COCCreation,
+  COCEdit: () => COCEdit,
   COCUserCreation: () => COCUserCreation,
+  COCUserEdit: () => COCUserEdit,
   CommonOTPScreen: () => CommonOTPScreen,
   CommonOTPScreenWithText: () => CommonOTPScreenWithText,
+  CustomerAccountInfo: () => CustomerAccountInfo,
+  CustomerEdit: () => CustomerEdit,
+  CustomerManagement: () => CustomerManagement,
   CustomerOnboarding: () => CustomerOnboarding,
+  EnterpriseEdit: () => EnterpriseEdit,
   EnterpriseOnboarding: () => EnterpriseOnboarding,
+  EntityInfoView: () => EntityInfoView,
   ForgotPasswordScreen: () => ForgotPasswordScreen,
   ForgotPasswordSecurityQuestionScreen: () => ForgotPasswordSecurityQuestionScreen,
   GetMoneyOTPScreen: () => GetMoneyOTPScreen,
@@ -89,6 +117,8 @@ export const screens: { readonly [Name in RouteName]?: () => ComponentType<Scree
   LanguageScreen: () => LanguageScreen,
   LoginScreen: () => LoginScreen,
   ManageProfileScreen: () => ManageProfileScreen,
+  MerchantEdit: () => MerchantEdit,
+  MerchantTerminalEdit: () => MerchantTerminalEdit,
   MPINPasswordScreen: () => MPINPasswordScreen,
   MyAccount: () => MyAccount,
   MyAccountEdit: () => MyAccountEdit,
@@ -104,6 +134,7 @@ export const screens: { readonly [Name in RouteName]?: () => ComponentType<Scree
   ReSetSecurityQuestions: () => ReSetSecurityQuestions,
   RootAgentAndBankCreation: () => RootAgentAndBankCreation,
   RootMerchantCreation: () => RootMerchantCreation,
+  SearchOnboardingUser: () => SearchOnboardingUser,
   SecurityQuestions: () => SecurityQuestions,
   SendMoneyDetailsScreen: () => SendMoneyDetailsScreen,
   SettingScreen: () => SettingScreen,

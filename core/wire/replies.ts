@@ -96,6 +96,10 @@ export function textOf(value: unknown): string {
 /** A member as JSON, a text in quotes too; a missing one as the empty text. */
 export const jsonOf = (value: unknown): string => (value === undefined ? '' : JSON.stringify(value));
 
+/** Some members under their own names, each as a text. */
+export const textsOf = <Name extends string>(reply: Members, names: readonly Name[], as = textOf) =>
+  Object.fromEntries(names.map((name) => [name, as(reply[name])])) as Record<Name, string>;
+
 export const listOf = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);
 
 /** Where a field comes from: a member, `[a list]`, or `[a list of objects, a member of each]`. */

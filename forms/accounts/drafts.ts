@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import type { AccountKind } from '@/core/account/accountKinds';
 import type { PersonalInfoEntity } from '@/core/account/profile';
@@ -6,19 +6,28 @@ import { Form, type FormValues, readStoredValues } from '@/forms/Form';
 import { type LookupRules, useLookups } from '@/forms/lookups/useLookup';
 import { parseFieldInfo } from '@/forms/pages';
 
-/** What a view opens its editor with: the two lists of the field list as they came, and the account. */
-export interface EntityEditParams {
+/** What the platform has said of an account. That of a customer has fewer members, and one of its own. */
+export type AccountRecord = Partial<PersonalInfoEntity> & { GeneralInfoResFinal?: string };
+
+/** The two lists of a field list, as they came. */
+export interface FieldLists {
   generalInfo: unknown;
   dkycInfo: unknown;
-  agentInfoEntity: PersonalInfoEntity;
 }
 
+/** What a view opens its editor with. */
+export interface EntityEditParams<Account = PersonalInfoEntity> extends FieldLists {
+  agentInfoEntity: Account;
+}
+
+type Params = EntityEditParams<AccountRecord>;
+
 /** The form of an account, with what it has stored or with a draft. View and editor each make their own. */
-export function storedForm(kind: AccountKind, params: EntityEditParams, draft?: FormValues): Form {
+export function storedForm(kind: AccountKind, params: Params, draft?: FormValues): Form {
   const { generalInfo, dkycInfo, agentInfoEntity: record } = params;
   const stored = {
-    ...readStoredValues(record.GeneralInfo, record[kind.categoryInfo]),
-    owner: { type: kind.type, id: record[kind.documentOwner] },
+    ...readStoredValues(record.GeneralInfoResFinal ?? record.GeneralInfo, record[kind.categoryInfo]),
+    owner: { type: kind.type, id: record[kind.documentOwner] ?? '' },
   };
   return new Form(
     parseFieldInfo({ GeneralProfileFieldList: generalInfo, ProfileFieldList: dkycInfo }),
@@ -27,25 +36,13 @@ export function storedForm(kind: AccountKind, params: EntityEditParams, draft?: 
   );
 }
 
-/** What an open view shares with its editor. It holds documents and a function, and so is no route parameter. */
-const views = new WeakMap<PersonalInfoEntity, { draft?: FormValues; returnData: () => void }>();
+/** A view fetches its record afresh, so a draft lasts as long as that view. With its documents, it is no route parameter. */
+const drafts = new WeakMap<AccountRecord, FormValues>();
 
-/** For a view: what is typed in its editor is kept for as long as it shows this record. */
-export function useDraftKeeping(record: PersonalInfoEntity, onSaved?: () => void) {
-  const saved = useEffectEvent(() => onSaved?.());
-  useEffect(() => {
-    views.set(record, { returnData: () => saved() });
-    return () => void views.delete(record);
-  }, [record]);
-}
-
-/** For an editor: its form, as the user last left it. `returnData` tells the view that it has been saved. */
-export function useDraft(kind: AccountKind, params: EntityEditParams, rules?: LookupRules) {
+/** For an editor: its form, as the user last left it. */
+export function useDraft(kind: AccountKind, params: Params, rules?: LookupRules) {
   const record = params.agentInfoEntity;
-  const [form, setForm] = useState(() => storedForm(kind, params, views.get(record)?.draft));
-  useEffect(() => {
-    const view = views.get(record);
-    if (view) views.set(record, { ...view, draft: form.values });
-  }, [record, form]);
-  return { form, setForm, lookups: useLookups(rules), returnData: () => views.get(record)?.returnData() };
+  const [form, setForm] = useState(() => storedForm(kind, params, drafts.get(record)));
+  useEffect(() => void drafts.set(record, form.values), [record, form]);
+  return { form, setForm, lookups: useLookups(rules) };
 }

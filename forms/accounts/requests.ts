@@ -14,8 +14,8 @@ const fieldSets = new Map([
 ]);
 
 /** What says which fields an account has. */
-export function profileOf(kind: AccountKind, record: PersonalInfoEntity): Members {
-  const { ProfileID, TreeProfileID, KycStatus, TreeNodeLevel, AccountType } = record;
+export function profileOf(kind: AccountKind, record: Partial<PersonalInfoEntity>): Members {
+  const { ProfileID, TreeProfileID, KycStatus, TreeNodeLevel, AccountType = '' } = record;
   return kind.levels
     ? { TreeProfileID, KycStatus, TreeNodeLevel, ProfileFieldType: fieldSets.get(AccountType) ?? null }
     : { ProfileID, KycStatus };
@@ -37,8 +37,11 @@ const requestOf = (change: Change, members: Members, maps: FormMaps) =>
   operation(change.method, { ...members, ...formMembers(change, maps), IsActive: '1', TerminalType });
 
 /** The request that saves a form as the values of an account. */
-export const makeUpdateRequest = ({ update }: AccountKind, record: PersonalInfoEntity, maps: FormMaps) =>
-  requestOf(update, { ...idsOf(update, record), KycStatus: record.KycStatus }, maps);
+export const makeUpdateRequest = (
+  { update }: AccountKind,
+  record: Partial<PersonalInfoEntity>,
+  maps: FormMaps,
+) => requestOf(update, { ...idsOf(update, record), KycStatus: record.KycStatus }, maps);
 
 /** The request that opens an account. Without a parent it has no member for one. */
 export const makeCreationRequest = (

@@ -3,17 +3,14 @@ import { View } from 'react-native';
 
 import { awaitOtp } from './OtpForm';
 import { CurrentUserPhone, setCurrentUserPhone } from '@/core/account/session';
-import { PhoneMaxLength } from '@/core/config';
 import type { Reply } from '@/core/wire/replies';
 import type { TextKey } from '@/strings';
 import { AppTextField } from '@/widgets/fields/AppTextField';
 import { type Check, passes } from '@/widgets/fields/formChecks';
+import { phoneNumberIn } from '@/widgets/fields/phoneNumber';
 import { styles as shared } from '@/widgets/look/styles';
 import { Screen } from '@/widgets/Screen';
 import { useOperation } from '@/widgets/useOperation';
-
-/** What a phone number field keeps of a text, which may be pasted with blanks. */
-export const phoneNumberIn = (text: string) => text.replace(/\D/g, '').slice(0, PhoneMaxLength);
 
 interface Props extends Pick<ComponentProps<typeof Screen>, 'title'> {
   /** The title of the field, which also says what is missing. */

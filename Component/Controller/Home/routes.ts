@@ -1,4 +1,3 @@
-import type { AccountKindName } from '@/core/account/accountKinds';
 import type { InternalTransactionMenuEnm } from '@/core/enums';
 import type { Moves } from '@/core/navigation';
 import type { ParamsOf, RouteName } from '@/core/routes';
@@ -53,7 +52,5 @@ declare module '@/core/routes' {
     GetMoneyGeneratedQRCode: { amount: string; flagFrom?: 'AddAmountQRCode' };
     RequestMoneyDetailsScreen: { isFromRequestMoneyScreen: boolean };
     TransactionHistory: { isHomeScreen: boolean } | undefined;
-    CustomerManagement: { isFromCreation: boolean };
-    SearchOnboardingUser: { isFromCreation: boolean; menuEnum: AccountKindName };
   }
 }

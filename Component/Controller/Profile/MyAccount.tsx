@@ -4,6 +4,7 @@ import { ProfilePicture } from './ProfilePicture';
 import { ownKind } from '@/core/account/accountKinds';
 import { getAgentPersonalInfoResponse, type PersonalInfoEntity } from '@/core/account/profile';
 import { refresh } from '@/core/data/dataSync';
+import { useReturnData } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
 import { AccountView } from '@/forms/accounts/AccountView';
 import { PrimaryDetails } from '@/forms/accounts/cards';
@@ -13,6 +14,7 @@ import { Screen } from '@/widgets/Screen';
 import { useOperation } from '@/widgets/useOperation';
 
 const TITLE = 'MyAccount.lbl_MyAccountScreen_header';
+const SAVED = 'MyAccountEditScreenStrings.lbl_MyAccountEditScreen_profile_update_success';
 
 /** The user's own account, fetched afresh each time. */
 export function MyAccount({ open }: ScreenProps<'MyAccount'>) {
@@ -28,13 +30,9 @@ export function MyAccount({ open }: ScreenProps<'MyAccount'>) {
   const opened = useEffectEvent(() => void load());
   useEffect(() => opened(), []);
 
-  async function returnData() {
-    if (await load())
-      await tell(
-        strings('MyAccountEditScreenStrings.lbl_MyAccountEditScreen_profile_update_success'),
-        'success',
-      );
-  }
+  const returnData = useReturnData(async () => {
+    if (await load()) await tell(strings(SAVED), 'success');
+  });
 
   if (!kind || !record) return <Screen title={TITLE}>{null}</Screen>;
   return (
@@ -43,9 +41,8 @@ export function MyAccount({ open }: ScreenProps<'MyAccount'>) {
       kind={kind}
       record={record}
       failure="silent"
-      userTypeID={kind.userTypeID}
-      onEdit={(params) => open('MyAccountEdit', params)}
-      onSaved={returnData}
+      userTypeID={kind.userTypeID ?? ''}
+      onEdit={(lists) => open('MyAccountEdit', { ...lists, agentInfoEntity: record, returnData })}
     >
       <ProfilePicture kycName={record.KycName} />
       <PrimaryDetails kind={kind} record={record} />

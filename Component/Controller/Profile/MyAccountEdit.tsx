@@ -1,5 +1,6 @@
 import { ProfilePicture } from './ProfilePicture';
 import { type AccountKind, ownKind } from '@/core/account/accountKinds';
+import { handBack, type ReturnData } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
 import { callPlatform } from '@/core/wire/calls';
 import { TreeRows } from '@/forms/accounts/cards';
@@ -11,7 +12,7 @@ import { useOperation } from '@/widgets/useOperation';
 
 declare module '@/core/routes' {
   interface RouteParams {
-    MyAccountEdit: EntityEditParams;
+    MyAccountEdit: EntityEditParams & { returnData: ReturnData };
   }
 }
 
@@ -21,12 +22,12 @@ export function MyAccountEdit({ params, leave }: ScreenProps<'MyAccountEdit'>) {
   // Accounts of no kind have no EDIT button.
   const kind = ownKind() as AccountKind;
   const record = params.agentInfoEntity;
-  const { returnData, ...draft } = useDraft(kind, params, { userTypeID: kind.userTypeID || undefined });
+  const draft = useDraft(kind, params, { userTypeID: kind.userTypeID });
 
   async function save(maps: FormMaps) {
     if (!(await run(() => callPlatform(makeUpdateRequest(kind, record, maps)), { refusal: 'leave' }))) return;
+    handBack(params.returnData);
     leave();
-    returnData();
   }
 
   return (

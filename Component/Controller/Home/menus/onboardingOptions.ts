@@ -1,5 +1,5 @@
 import type { CreationRoute, Destination } from '@/Component/Controller/Home/routes';
-import type { AccountKindName } from '@/core/account/accountKinds';
+import type { EntityKind } from '@/core/account/accountKinds';
 import { MenuEnum } from '@/core/enums';
 import type { TextKey } from '@/strings';
 
@@ -16,7 +16,7 @@ export const optionTexts = {
 } as const satisfies Record<string, TextKey>;
 export const isOption = (name: string): name is Option => Object.hasOwn(optionTexts, name);
 
-const find = (menuEnum: AccountKindName, isFromCreation = false): Destination => ({
+const find = (menuEnum: EntityKind, isFromCreation = false): Destination => ({
   route: 'SearchOnboardingUser',
   params: { menuEnum, isFromCreation },
 });

@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { getCustomerPersonalInfoResponse } from './CustomerPersonalInfo';
+import { managed } from './kinds';
+import { accountKind, type AccountKindName, type EntityKind, kindOfFound } from '@/core/account/accountKinds';
+import { getAgentPersonalInfoResponse } from '@/core/account/profile';
+import { API_Calling_Encryption_Activation, store } from '@/core/data/store';
+import type { ScreenProps } from '@/core/navigation';
+import { operation } from '@/core/wire/calls';
+import type { Reply } from '@/core/wire/replies';
+import { AppTextField } from '@/widgets/fields/AppTextField';
+import { passes } from '@/widgets/fields/formChecks';
+import { phoneNumberIn } from '@/widgets/fields/phoneNumber';
+import { styles as shared } from '@/widgets/look/styles';
+import { Screen } from '@/widgets/Screen';
+import { useOperation } from '@/widgets/useOperation';
+
+declare module '@/core/routes' {
+  interface RouteParams {
+    SearchOnboardingUser: { isFromCreation: boolean; menuEnum: EntityKind };
+    CustomerManagement: { isFromCreation: boolean };
+  }
+}
+
+/** Finds an account to show, or the parent of a new one. */
+export function SearchOnboardingUser({ params, open }: ScreenProps<'SearchOnboardingUser'>) {
+  const { menuEnum, isFromCreation } = params;
+  const { childRoute } = managed[menuEnum];
+
+  function show(reply: Reply) {
+    const MyAccountAgentInfo = getAgentPersonalInfoResponse(reply);
+    if (isFromCreation && childRoute) return open(childRoute, { MyAccountAgentInfo });
+    open('EntityInfoView', { MyAccountAgentInfo, menuEnum: kindOfFound(menuEnum, MyAccountAgentInfo) });
+  }
+
+  return <Search kind={menuEnum} texts="AgentManagementScreenStrings" onFound={show} />;
+}
+
+export const CustomerManagement = ({ open }: ScreenProps<'CustomerManagement'>) => (
+  <Search
+    kind="ManageCustomer"
+    texts="CustomerManagementScreenStrings"
+    onFound={(reply) =>
+      open('CustomerAccountInfo', { CustomerAccountInfo: getCustomerPersonalInfoResponse(reply) })
+    }
+  />
+);
+
+interface Props {
+  kind: AccountKindName;
+  texts: 'AgentManagementScreenStrings' | 'CustomerManagementScreenStrings';
+  onFound: (reply: Reply) => void;
+}
+
+/** Asks for somebody else's account by its phone number. Nothing of it is kept on this phone. */
+function Search({ kind, texts, onFound }: Props) {
+  const run = useOperation();
+  const [phone, setPhone] = useState('');
+
+  async function submit() {
+    if (!passes([[phone === '', `${texts}.msg_enter_phone_number`]])) return;
+    const request = operation(accountKind(kind).personalInfo, { Phone: phone });
+    const reply = await run(() => store.dispatch(API_Calling_Encryption_Activation(request)), {
+      restarts: true,
+    });
+    if (reply) onFound(reply);
+  }
+
+  return (
+    <Screen title={managed[kind].title} button="globalStrings.btn_global_submit" onButton={submit}>
+      <View style={[shared.containerWidth, styles.form]}>
+        <AppTextField
+          title={`${texts}.lbl_phone_number`}
+          type="numeric"
+          value={phone}
+          onChangeText={(text) => setPhone(phoneNumberIn(text))}
+          onSubmit={submit}
+        />
+      </View>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { marginTop: 24 },
+});
