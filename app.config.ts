@@ -53,7 +53,14 @@ const config: ExpoConfig = {
       'expo-notifications',
       { icon: picture('ic_notification'), color: edition.brand, defaultChannel: '4545' },
     ],
-    ['expo-camera', { microphonePermission: false, recordAudioAndroid: false }],
+    [
+      'expo-camera',
+      {
+        cameraPermission: 'We need your permission to use your camera phone',
+        microphonePermission: false,
+        recordAudioAndroid: false,
+      },
+    ],
     'expo-contacts',
     ['expo-image-picker', { microphonePermission: false }],
     ['expo-media-library', { granularPermissions: [] }],

@@ -16,7 +16,8 @@ const app = {
     '/device/location$': '<rootDir>/tests/phone/location.ts',
     '/device/datePicker$': '<rootDir>/tests/phone/datePicker.tsx',
     '/device/map$': '<rootDir>/tests/phone/map.tsx',
-    '/device/(ocr|pickers)$': '<rootDir>/tests/phone/pickers.ts',
+    '/device/camera$': '<rootDir>/tests/phone/camera.tsx',
+    '/device/(ocr|pickers|qr)$': '<rootDir>/tests/phone/pickers.ts',
     '/device/(capture|photos|share)$': '<rootDir>/tests/phone/pictures.ts',
     // The first pattern that fits counts, and the preset has one for every import that begins with "@/".
     ...preset.moduleNameMapper,

@@ -1,10 +1,7 @@
 import { Asset } from 'expo-asset';
 import wasm from 'zxing-wasm/reader/zxing_reader.wasm';
 
-/**
- * Fetches what reads codes in a browser. The camera uses it too and has to wait for this, or it would take the
- * reader's engine from a public address.
- */
+/** Fetches what reads codes in a browser. Left to itself, it would take its engine from a public address. */
 export async function loadCodeReader() {
   const { BarcodeDetector, prepareZXingModule } = await import('barcode-detector');
   prepareZXingModule({ overrides });

@@ -68,7 +68,10 @@ import {
 } from '@/Component/Controller/OneTimePassword/CommonOTPScreen';
 import { MyAccount } from '@/Component/Controller/Profile/MyAccount';
 import { MyAccountEdit } from '@/Component/Controller/Profile/MyAccountEdit';
+import { GetMoney } from '@/Component/Controller/Transfers/receiving/GetMoney';
 import { GetMoneyWithOTPScreen } from '@/Component/Controller/Transfers/receiving/GetMoneyWithOTPScreen';
+import { RequestMoneyDetailsScreen } from '@/Component/Controller/Transfers/requesting/RequestMoneyDetailsScreen';
+import { SendMoney } from '@/Component/Controller/Transfers/sending/SendMoney';
 import { SendMoneyDetailsScreen } from '@/Component/Controller/Transfers/sending/SendMoneyDetailsScreen';
 import type { ScreenProps } from '@/core/navigation';
 import type { RouteName } from '@/core/routes';
@@ -108,6 +111,7 @@ export const screens: { readonly [Name in RouteName]?: () => ComponentType<Scree
   EntityInfoView: () => EntityInfoView,
   ForgotPasswordScreen: () => ForgotPasswordScreen,
   ForgotPasswordSecurityQuestionScreen: () => ForgotPasswordSecurityQuestionScreen,
+  GetMoney: () => GetMoney,
   GetMoneyOTPScreen: () => GetMoneyOTPScreen,
   GetMoneyWithOTPScreen: () => GetMoneyWithOTPScreen,
   HelpLineInfoScreen: () => HelpLineInfoScreen,
@@ -126,6 +130,7 @@ export const screens: { readonly [Name in RouteName]?: () => ComponentType<Scree
   OTPScreen: () => OTPScreen,
   PasswordPolicyScreen: () => PasswordPolicyScreen,
   QRCodeAddAmountScreen: () => QRCodeAddAmountScreen,
+  RequestMoneyDetailsScreen: () => RequestMoneyDetailsScreen,
   ResetLoginPasswordScreen: () => ResetLoginPasswordScreen,
   ResetMPinOTPScreen: () => ResetMPinOTPScreen,
   ResetMpinScreen: () => ResetMpinScreen,
@@ -136,6 +141,7 @@ export const screens: { readonly [Name in RouteName]?: () => ComponentType<Scree
   RootMerchantCreation: () => RootMerchantCreation,
   SearchOnboardingUser: () => SearchOnboardingUser,
   SecurityQuestions: () => SecurityQuestions,
+  SendMoney: () => SendMoney,
   SendMoneyDetailsScreen: () => SendMoneyDetailsScreen,
   SettingScreen: () => SettingScreen,
   SharewithFriendsScreen: () => SharewithFriendsScreen,

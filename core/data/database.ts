@@ -207,6 +207,7 @@ const { topup, billpay, voucher } = ExternalSystemModuleEnum;
 const { flexi, fix } = ProductTypeEnum;
 
 export const getInternalProductMenu = () => internal({}, { oneFor: 'ModuleID', by: 'ModuleID' });
+export const getInternalServices = (ServiceCode: string[]) => internal({ ServiceCode });
 export const getExternalProductMenu = () => external({}, perService);
 export const getGoodSellProductMenu = () => goods({}, { oneFor: 'sysModuleID', by: 'sysModuleID' });
 export const getServiceMenuInfoForTopupBillpay = () =>

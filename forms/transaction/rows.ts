@@ -49,6 +49,18 @@ export function feeRows(wallet: WalletDetailResponseEntity, words: Words): Row[]
   return [feeRow(words.fromFee, wallet.fromSurcharge), feeRow(words.toFee, toFee ?? '')];
 }
 
+/** What the receipt of a request for money says, to whoever made it and to whoever paid it. */
+export const requestSentence = (phone: string, amount: string): string =>
+  [
+    strings('getMoneyString.msg_Your_request_to_Mobile_Number'),
+    phone,
+    strings('getMoneyString.msg_of'),
+    formatAmountWithSpaces(roundTwoDecimals(amount)),
+    `(${System.currencyCode3Char})`,
+    strings('getMoneyString.msg_has_been_initiated'),
+    strings('getMoneyString.msg_Thank_You'),
+  ].join(' ');
+
 interface Payment {
   wallet: WalletDetailResponseEntity;
   phone: string;

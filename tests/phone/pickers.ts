@@ -27,3 +27,11 @@ export const OCRReader = {
   runTextRecog: (uri: string, report: (text: string) => void) =>
     queueMicrotask(() => report(texts.get(uri) ?? sampleCard)),
 };
+
+export const QRScanReader = {
+  async readerQR(uri: string) {
+    const text = texts.get(uri);
+    if (text === undefined) throw new Error('No QR code was found in the picture');
+    return text;
+  },
+};

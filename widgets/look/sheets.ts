@@ -227,28 +227,28 @@ export const ForgotPasswordStyle = StyleSheet.create({
   questionTitletext: { fontSize: 16, textAlign: 'center', color: AppColors.dark_gray_color },
 });
 
+/** The hubs for sending and for getting money. */
 export const SendMoneystyles = StyleSheet.create({
-  ...chips,
-  OccuranceLabel: { ...chips.OccuranceLabel, fontSize: scaled(12) },
-
-  // The page that scans
-  container1: { flex: 1, paddingTop: 50, backgroundColor: AppColors.black_color },
-  QRCodeScanBG: { width: '100%' },
+  // The title that stands on the scanner's upper edge, and the links below the scanner
   scanQRcodeText: {
-    top: 12,
-    zIndex: 99,
+    zIndex: 1,
     alignSelf: 'center',
-    paddingHorizontal: 8,
-    borderWidth: 2,
+    marginBottom: -13,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 13,
     borderColor: AppColors.gray_color,
     backgroundColor: AppColors.white_color,
   },
-  scanQRcodeTextSize: { fontSize: 9, fontWeight: 'bold', color: AppColors.dark_gray_color },
-  RightSideIcons: { position: 'absolute', top: 0, bottom: 0, right: 0, zIndex: 99, justifyContent: 'center' },
-  flashIcon: { fontSize: scaled(30), color: AppColors.white_color },
-  galleryIcon: { fontSize: scaled(36), color: AppColors.white_color },
-  sendUsingcodeText: { alignItems: 'center', padding: 12 },
-  sendUsingNonRegister: { alignItems: 'center', padding: 12 },
+  scanQRcodeTextSize: { fontSize: 12, lineHeight: 24, fontWeight: 'bold', color: AppColors.dark_gray_color },
+  links: { flexDirection: 'row', gap: 1, backgroundColor: AppColors.light_primary_color },
+  link: {
+    flex: 1,
+    minHeight: 64,
+    justifyContent: 'center',
+    padding: 8,
+    backgroundColor: AppColors.primary_color,
+  },
   scanQRcodeTextSize1: {
     fontSize: scaled(isWide ? 12 : 16),
     fontWeight: 'bold',
@@ -257,7 +257,7 @@ export const SendMoneystyles = StyleSheet.create({
   },
 
   // The line between two choices, with its word
-  Oroption: { height: 36, alignItems: 'center', justifyContent: 'center' },
+  Oroption: { height: 44, marginVertical: 10, alignItems: 'center', justifyContent: 'center' },
   OroptionBorder: {
     position: 'absolute',
     width: '100%',
@@ -278,6 +278,7 @@ export const SendMoneystyles = StyleSheet.create({
   // The button that asks for a card
   NFCTagTouch: {
     minHeight: 44,
+    marginVertical: 10,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
@@ -293,6 +294,7 @@ export const SendMoneystyles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: AppColors.textbox_color,
   },
+  NFCTagText: { flexShrink: 1, fontSize: scaled(13), color: AppColors.dark_gray_color },
   NFCTagGlyph: { color: AppColors.white_color, transform: [{ rotate: '40deg' }] },
 });
 

@@ -21,11 +21,12 @@ interface Props {
 }
 
 const boxSize = Math.round(ofWidth(75));
+export const usualMaskColor = 'rgba(0,0,0,0.4)';
 
 /** Marks on the camera's picture where to hold a QR code. */
 export function QRScanOverlay({
   scanBoxSize = boxSize,
-  maskColor = 'rgba(0,0,0,0.4)',
+  maskColor = usualMaskColor,
   isEnableMask = true,
   scanAngleColor = 'rgba(250,250,250,1)',
   scanAngleWidth = 28,

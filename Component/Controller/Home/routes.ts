@@ -50,7 +50,6 @@ declare module '@/core/routes' {
     TapNFCForTransaction: { internalTransactionMenu: InternalTransactionMenuEnm; header: TextKey };
     /** `flagFrom` says that only the amount was asked for, and no MPIN. */
     GetMoneyGeneratedQRCode: { amount: string; flagFrom?: 'AddAmountQRCode' };
-    RequestMoneyDetailsScreen: { isFromRequestMoneyScreen: boolean };
     TransactionHistory: { isHomeScreen: boolean } | undefined;
   }
 }

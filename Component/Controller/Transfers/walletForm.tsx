@@ -32,8 +32,19 @@ export type WalletParams = Partial<WalletQrScanParams & NfcTransactionParams>;
 /** What every transfer with another wallet begins with: whose it is, and how much. */
 export function useWalletForm(params: WalletParams, words: Words) {
   const { WalletID = '', Amount, isscan, isFromNFC, serialNumber = '' } = params;
-  const [form, set] = useFields({ phone: WalletID, amount: Amount ?? '', desc: '', mpin: '' });
-  const transfer = useTransfer({ onLost: () => set.mpin('') });
+  const [form, set] = useFields({
+    phone: WalletID,
+    amount: Amount ?? '',
+    desc: '',
+    mpin: '',
+    customerMpin: '',
+  });
+  const transfer = useTransfer({
+    onLost() {
+      set.mpin('');
+      set.customerMpin('');
+    },
+  });
   const isFixed = Amount !== undefined;
   return {
     ...transfer,
