@@ -59,7 +59,6 @@ const refusals = {
   wrongMpin: ['205', 'The MPIN is wrong.', 'Le MPIN est incorrect.'],
   wrongAnswers: ['206', 'The answers are wrong.', 'Les réponses sont incorrectes.'],
   wrongSecrets: ['207', 'The request has to set the secrets that are missing, and no others.'],
-  noReport: ['208', 'There is no such report.'],
   wrongLogin: ['209', 'The provider does not know this login.'],
 } as const satisfies Record<string, Refusal>;
 
@@ -109,7 +108,7 @@ type Request<Takes extends Members> = {
   readonly [Name in keyof Takes]: Takes[Name] extends Member<infer Value> ? Value : never;
 };
 
-const matching =
+export const matching =
   (pattern: RegExp) =>
   (value: unknown): value is string =>
     text(value) && pattern.test(value);
@@ -133,6 +132,15 @@ export const optional =
   (value): value is Value | undefined =>
     value === undefined || member(value);
 
+/** An object with these members and no others. */
+export const shaped =
+  <Takes extends Members>(takes: Takes): Member<Request<Takes>> =>
+  (value): value is Request<Takes> =>
+    object(value) && wrongMembers(value, takes).length === 0;
+
+const wrongMembers = (given: Reply, expected: Members) =>
+  Object.keys({ ...expected, ...given }).filter((name) => !expected[name]?.(given[name]));
+
 /** What every request carries. Those that don't repeat their method as `function` say so in their own row. */
 const envelope: Members = {
   MethodName: text,
@@ -153,8 +161,7 @@ function expectMembers<Takes extends Members>(
   common: Members,
   takes: Takes,
 ): asserts request is Reply & Request<Takes> {
-  const expected: Members = { ...common, ...takes };
-  const wrong = Object.keys({ ...expected, ...request }).filter((name) => !expected[name]?.(request[name]));
+  const wrong = wrongMembers(request, { ...common, ...takes });
   if ((request.function ?? request.MethodName) !== request.MethodName) wrong.push('function');
   must(wrong.length === 0, 'wrongMembers', `Wrong: ${wrong.join(', ')}.`);
 }

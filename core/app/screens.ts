@@ -68,6 +68,14 @@ import {
 } from '@/Component/Controller/OneTimePassword/CommonOTPScreen';
 import { MyAccount } from '@/Component/Controller/Profile/MyAccount';
 import { MyAccountEdit } from '@/Component/Controller/Profile/MyAccountEdit';
+import { AccountStatement } from '@/Component/Controller/Reports/AccountStatement';
+import {
+  ChildWalletViewPassbook,
+  CommissionDetailReport,
+  CommissionSummaryReport,
+  ViewPassbook,
+} from '@/Component/Controller/Reports/dateRangeScreens';
+import { TransactionHistory } from '@/Component/Controller/Reports/TransactionHistory';
 import { GetMoney } from '@/Component/Controller/Transfers/receiving/GetMoney';
 import { GetMoneyWithOTPScreen } from '@/Component/Controller/Transfers/receiving/GetMoneyWithOTPScreen';
 import { RequestMoneyDetailsScreen } from '@/Component/Controller/Transfers/requesting/RequestMoneyDetailsScreen';
@@ -83,6 +91,7 @@ import type { RouteName } from '@/core/routes';
  */
 export const screens: { readonly [Name in RouteName]?: () => ComponentType<ScreenProps<Name>> } = {
   AgentEdit: () => AgentEdit,
+  AccountStatement: () => AccountStatement,
   Agentlocator: () => Agentlocator,
   ASRCreation: () => ASRCreation,
   ASREdit: () => ASREdit,
@@ -100,6 +109,9 @@ export const screens: { readonly [Name in RouteName]?: () => ComponentType<Scree
   COCEdit: () => COCEdit,
   COCUserCreation: () => COCUserCreation,
   COCUserEdit: () => COCUserEdit,
+  ChildWalletViewPassbook: () => ChildWalletViewPassbook,
+  CommissionDetailReport: () => CommissionDetailReport,
+  CommissionSummaryReport: () => CommissionSummaryReport,
   CommonOTPScreen: () => CommonOTPScreen,
   CommonOTPScreenWithText: () => CommonOTPScreenWithText,
   CustomerAccountInfo: () => CustomerAccountInfo,
@@ -148,4 +160,6 @@ export const screens: { readonly [Name in RouteName]?: () => ComponentType<Scree
   SplashScreen: () => SplashScreen,
   TabActiveScreen: () => TabActiveScreen,
   TerminalCreation: () => TerminalCreation,
+  TransactionHistory: () => TransactionHistory,
+  ViewPassbook: () => ViewPassbook,
 };

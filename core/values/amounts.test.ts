@@ -2,6 +2,7 @@ import {
   addAmounts,
   compareAmounts,
   handleinputAmount,
+  moneyText,
   multiplyAmounts,
   percentage,
   roundTwoDecimals,
@@ -68,6 +69,19 @@ test.each([
   ['none', 5, 0, '0'],
 ])('%p of %p, with %i decimals, is %s per cent', (part, whole, decimals, share) => {
   expect(percentage(part, whole, decimals)).toBe(share);
+});
+
+test.each([
+  ['100.50', 'USD 100.5'],
+  ['1000.00', 'USD 1000'],
+  ['0.00000010', 'USD 0.0000001'],
+  ['90071992547409930000000.10', 'USD 90071992547409930000000.1'],
+  ['-25 USD', 'USD -25'],
+  ['1,500.00', '1,500.00'],
+  ['n/a', 'n/a'],
+  ['', ''],
+])('%p is written as %p in a report', (amount, text) => {
+  expect(moneyText(amount)).toBe(text);
 });
 
 test('Sarka groups the digits before the point', () => {

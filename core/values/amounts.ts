@@ -108,6 +108,24 @@ export function formatAmountWithSpaces(amount: Amount): string {
   return [whole.replace(/\B(?=(\d{3})+$)/g, ' '), ...fraction].join('.');
 }
 
+/** The number at the start of a text. Digits after it, as in "1,500", would make that number a false one. */
+function shortest(text: string): string | undefined {
+  const [, leading] = /^\s*([+-]?[\d.]+(?:e[+-]?\d+)?)(?![\d.])\D*$/i.exec(text) ?? [];
+  let amount = leading === undefined ? undefined : read(leading);
+  while (amount?.places && amount.units % 10n === 0n)
+    amount = { units: amount.units / 10n, places: amount.places - 1 };
+  return amount && write(amount);
+}
+
+/** The amount without idle zeros: "100.50" gives "100.5". What is no number stays as it came. */
+export const shortestAmount = (text: string): string => shortest(text) ?? text;
+
+/** The same behind the currency's code. */
+export function moneyText(text: string): string {
+  const amount = shortest(text);
+  return amount === undefined ? text : `${System.currencyCode3Char} ${amount}`;
+}
+
 export const displayCurrencySymbolWithoutBreaket = (): string => System.currencyCode3Char;
 
 /** What stands behind the label of an amount. */

@@ -62,6 +62,15 @@ const books = remembered('ledger', () => ({
 /** Of all wallets, oldest first. */
 export const journal = (world: World): Entry[] => books(world).journal;
 
+/** Sample entries also tell of moves that failed. */
+export const hasMoved = ({ code }: Entry): boolean => code === '000' || code === '099';
+
+/** By how much an entry changed the balance. */
+export const changeOf = (entry: Entry): string =>
+  hasMoved(entry)
+    ? sum(entry.direction === 'DR' ? negated(entry.amount) : entry.amount, negated(entry.fee))
+    : '0';
+
 export const newAccessID = (world: World): string => String(++books(world).lastAccessID);
 
 /** Local time as the platform writes it: "2024-03-05 14:05:09". */

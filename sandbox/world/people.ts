@@ -115,7 +115,7 @@ export function person(phone: string, name: string, kind: Kind, more: Partial<Pe
       ...(business && { [business]: `${LastName} Services` }),
       Phone: phone,
       DOB: '1985-07-14',
-      Email: `${FirstName.toLowerCase()}@mail.example`,
+      Email: `${FirstName.toLowerCase()}@example.com`,
       Address1: '4 Market Street',
       City: 'Port Amara',
     },

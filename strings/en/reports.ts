@@ -2,6 +2,8 @@ export const reports = {
   TransactionHistory: {
     Send_me_Account_Statement_via_Email: 'Send me Account Statement via Email on my registered email id',
     lbl_Title: 'Transaction History',
+    lbl_Service: 'Service',
+    lbl_Period: 'Period',
     Load_More: 'Load More...',
     RegisteredEmail: 'Registered Email ID',
     msg_current_pwd_no_4_digit: 'Current Password Must be minimum of 4 Digit',

@@ -4,6 +4,8 @@ export const reports = {
   TransactionHistory: {
     Send_me_Account_Statement_via_Email: 'Envoyez-moi le relevé de compte par e-mail',
     lbl_Title: 'Historique des transactions',
+    lbl_Service: 'Service',
+    lbl_Period: 'Période',
     Load_More: 'Charger plus…',
     RegisteredEmail: 'ID e-mail enregistré',
     msg_current_pwd_no_4_digit: 'Le mot de passe actuel doit comporter au moins 4\u00a0chiffres',

@@ -43,7 +43,9 @@ export function AppTextField({
         maxLength={maximumLength}
         editable={editable}
         returnKeyType="done"
-        onSubmitEditing={onSubmit}
+        onSubmitEditing={() => {
+          onSubmit?.();
+        }}
         autoCapitalize="none"
         autoComplete="off"
         autoCorrect={false}

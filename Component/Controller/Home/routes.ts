@@ -50,6 +50,5 @@ declare module '@/core/routes' {
     TapNFCForTransaction: { internalTransactionMenu: InternalTransactionMenuEnm; header: TextKey };
     /** `flagFrom` says that only the amount was asked for, and no MPIN. */
     GetMoneyGeneratedQRCode: { amount: string; flagFrom?: 'AddAmountQRCode' };
-    TransactionHistory: { isHomeScreen: boolean } | undefined;
   }
 }

@@ -1,0 +1,83 @@
+import { StyleSheet } from 'react-native';
+
+import { AppColors } from '@/widgets/look/palette';
+import { scaled } from '@/widgets/look/sizes';
+
+const touchable = { minHeight: 44, alignItems: 'center', justifyContent: 'center' } as const;
+// Sarka's gradient is no ground to read on.
+const paper = { borderColor: AppColors.light_gray_color, backgroundColor: AppColors.white_color };
+const onBadge = { textAlign: 'center', color: AppColors.white_color } as const;
+
+/** The look of all reports. */
+export const TransactionHistoryStyle = StyleSheet.create({
+  // The bars of filters and of days
+  bar: {
+    ...paper,
+    flexDirection: 'row',
+    gap: 6,
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+    borderBottomWidth: 1,
+  },
+  barText: { fontSize: scaled(12), color: AppColors.dark_gray_color },
+  box: {
+    ...touchable,
+    flexDirection: 'row',
+    paddingLeft: 8,
+    paddingRight: 2,
+    borderRadius: 4,
+    backgroundColor: AppColors.light_primary_color,
+  },
+  half: { flex: 1 },
+  fitted: { flexGrow: 1, flexShrink: 1, minWidth: 72 },
+  boxText: { flexGrow: 1, flexShrink: 1 },
+  arrow: { color: AppColors.primary_color },
+  direction: { ...touchable, minWidth: 44 },
+
+  // A row
+  card: { ...paper, flexDirection: 'row', gap: 10, padding: 12, borderBottomWidth: 1 },
+  badge: {
+    alignSelf: 'flex-start',
+    minWidth: scaled(66),
+    paddingTop: 6,
+    overflow: 'hidden',
+    borderRadius: 4,
+    backgroundColor: AppColors.primary_color,
+  },
+  dateMonth: { ...onBadge, fontSize: scaled(14), fontWeight: 'bold' },
+  dateYear: { ...onBadge, marginBottom: 6, fontSize: scaled(12) },
+  time: {
+    padding: 4,
+    fontSize: scaled(11),
+    textAlign: 'center',
+    color: AppColors.dark_primary_color,
+    backgroundColor: AppColors.light_primary_color,
+  },
+  lines: { flex: 1, gap: 2 },
+  firstLine: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between', gap: 8 },
+  label: { flexShrink: 1, fontSize: scaled(13), color: AppColors.text_gray_color },
+  product: { fontWeight: 'bold' },
+  value: { color: AppColors.textbox_color },
+  amount: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  amountText: { fontSize: scaled(14), fontWeight: 'bold' },
+  debit: { color: AppColors.error_color },
+  credit: { color: AppColors.success_color },
+
+  // Under the rows
+  link: { ...touchable, ...paper },
+  linkText: { fontSize: scaled(14), textAlign: 'center', color: AppColors.primary_color },
+  footer: { ...paper, paddingBottom: 12, borderTopWidth: 1 },
+
+  // The statement
+  emailBadge: {
+    width: 88,
+    height: 88,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: 24,
+    borderRadius: 44,
+    backgroundColor: AppColors.primary_color,
+  },
+  atSign: { ...onBadge, fontSize: 48 },
+});

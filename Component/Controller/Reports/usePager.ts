@@ -1,0 +1,83 @@
+import { useState } from 'react';
+
+import type { Row, RowModel } from './rows';
+import { callPlatform } from '@/core/wire/calls';
+import { getReport as wire } from '@/core/wire/operations';
+import { isAccepted, type Members } from '@/core/wire/replies';
+import { METHODNAME } from '@/core/wire/vocabulary';
+import { useOperation } from '@/widgets/useOperation';
+
+export interface Report<Field extends string> {
+  code: string;
+  /** Without one the platform decides. */
+  pageSize?: number;
+  /** Whether a later page that isn't full is the last. Otherwise only an empty one is. */
+  endsWithShortPage?: boolean;
+  model: RowModel<Field>;
+}
+
+/** What is asked of a report, on whichever page. */
+export interface Query {
+  condition: Members;
+  /** Of the child wallet. */
+  phone?: string;
+}
+
+interface List<Field extends string> {
+  /** What the rows answer; nothing while the user has yet to say it. */
+  query?: Query;
+  rows: readonly Row<Field>[];
+  hasMore?: boolean;
+  /** Never after a failure: whoever looks for a payment and reads "none" pays again. */
+  isEmpty?: boolean;
+}
+
+export type Pager<Field extends string> = ReturnType<typeof usePager<Field>>;
+
+/** The rows of a report, page by page. `isAsking` says that the screen has a query from the start. */
+export function usePager<Field extends string>(report: Report<Field>, { isAsking = false } = {}) {
+  const run = useOperation();
+  const [list, setList] = useState<List<Field>>({ rows: [], isEmpty: !isAsking });
+
+  async function nextPage(query: Query, before: List<Field>) {
+    const reply = await callPlatform(makeRequestJSONGetReport(report, query, before.rows.length));
+    if (!isAccepted(reply)) return reply;
+    const page = report.model.parseGetReport(reply);
+    const rows = [...before.rows, ...page];
+    const isShort = report.endsWithShortPage && before.rows.length > 0 && page.length !== report.pageSize;
+    const after = { query, rows, hasMore: page.length > 0 && !isShort, isEmpty: rows.length === 0 };
+    // A page continues the list that it was asked for, and no other that the user has chosen meanwhile.
+    setList((shown) => (shown === before ? after : shown));
+    return reply;
+  }
+
+  function firstPage(query: Query) {
+    const fresh = { query, rows: [] };
+    setList(fresh);
+    return nextPage(query, fresh);
+  }
+
+  return {
+    ...list,
+    ask: (asked: Query) => void run(() => firstPage(asked), { restarts: true }),
+    loadMore: () => void run(async () => list.query && nextPage(list.query, list)),
+    /** Empties the list until the next query. */
+    clear: () => setList({ rows: [], isEmpty: true }),
+  };
+}
+
+const makeRequestJSONGetReport = (
+  { code, pageSize }: Report<string>,
+  { condition, phone }: Query,
+  held: number,
+) => ({
+  [METHODNAME]: wire.MethodName,
+  [wire.ReportCode]: code,
+  [wire.Phone]: phone,
+  [wire.Condition]: {
+    ...(pageSize && { [wire.RecordCount]: String(pageSize), [wire.StartPosition]: '0' }),
+    ...condition,
+    // A number, though the first page's is a text.
+    ...(held > 0 && { [wire.StartPosition]: held }),
+  },
+});
