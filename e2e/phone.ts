@@ -34,6 +34,12 @@ export function asPhone(page: Page) {
       await page.getByRole('combobox', { name: field }).click();
       await page.getByRole('radio', { name: option }).click();
     },
+    /** Confirms a day such as "2026-03-07", or a time such as "14:05", in the picker that a field opens. */
+    pickDate: async (field: Words, text: string) => {
+      await page.getByRole('combobox', { name: field }).click();
+      await page.getByRole('dialog').locator('input').fill(text);
+      await press('OK');
+    },
     /** Reads an alert, and puts it away. */
     dismiss: async (message: Words) => {
       await see(message);

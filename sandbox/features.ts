@@ -4,4 +4,5 @@ export * as accounts from './operations/accounts.ts';
 export * as lookups from './operations/lookups.ts';
 export * as providers from './operations/providers.ts';
 export * as reports from './operations/reports.ts';
+export * as savings from './operations/savings.ts';
 export * as transfers from './operations/transfers.ts';

@@ -98,6 +98,7 @@ export function SwipeRow({ children, actions, isOpen, onChange }: Props) {
           <Pressable
             key={textOf(action.label)}
             role="button"
+            aria-label={textOf(action.label)}
             disabled={!isOpen}
             onPress={() => act(action)}
             style={[styles.action, { backgroundColor: action.color }]}

@@ -76,6 +76,13 @@ import {
   ViewPassbook,
 } from '@/Component/Controller/Reports/dateRangeScreens';
 import { TransactionHistory } from '@/Component/Controller/Reports/TransactionHistory';
+import { PocketInputs } from '@/Component/Controller/Savings/pockets/PocketInputs';
+import { PocketLoad } from '@/Component/Controller/Savings/pockets/PocketLoad';
+import { PocketSet } from '@/Component/Controller/Savings/pockets/PocketSet';
+import { Reminder, ReminderEdit } from '@/Component/Controller/Savings/schedules/Reminder';
+import { ReminderList } from '@/Component/Controller/Savings/schedules/ReminderList';
+import { Scheduler } from '@/Component/Controller/Savings/schedules/Scheduler';
+import { SchedulerList } from '@/Component/Controller/Savings/schedules/SchedulerList';
 import { GetMoney } from '@/Component/Controller/Transfers/receiving/GetMoney';
 import { GetMoneyWithOTPScreen } from '@/Component/Controller/Transfers/receiving/GetMoneyWithOTPScreen';
 import { RequestMoneyDetailsScreen } from '@/Component/Controller/Transfers/requesting/RequestMoneyDetailsScreen';
@@ -141,8 +148,14 @@ export const screens: { readonly [Name in RouteName]?: () => ComponentType<Scree
   MyQRCode: () => MyQRCode,
   OTPScreen: () => OTPScreen,
   PasswordPolicyScreen: () => PasswordPolicyScreen,
+  PocketInputs: () => PocketInputs,
+  PocketLoad: () => PocketLoad,
+  PocketSet: () => PocketSet,
   QRCodeAddAmountScreen: () => QRCodeAddAmountScreen,
   RequestMoneyDetailsScreen: () => RequestMoneyDetailsScreen,
+  Reminder: () => Reminder,
+  ReminderEdit: () => ReminderEdit,
+  ReminderList: () => ReminderList,
   ResetLoginPasswordScreen: () => ResetLoginPasswordScreen,
   ResetMPinOTPScreen: () => ResetMPinOTPScreen,
   ResetMpinScreen: () => ResetMpinScreen,
@@ -152,6 +165,8 @@ export const screens: { readonly [Name in RouteName]?: () => ComponentType<Scree
   RootAgentAndBankCreation: () => RootAgentAndBankCreation,
   RootMerchantCreation: () => RootMerchantCreation,
   SearchOnboardingUser: () => SearchOnboardingUser,
+  Scheduler: () => Scheduler,
+  SchedulerList: () => SchedulerList,
   SecurityQuestions: () => SecurityQuestions,
   SendMoney: () => SendMoney,
   SendMoneyDetailsScreen: () => SendMoneyDetailsScreen,

@@ -9,6 +9,9 @@ type Texts<Name extends string> = Readonly<Record<Name, Label>>;
 
 export const isBlank = (text: string): boolean => text.trim() === '';
 
+/** An amount field can hold a lone point, which says as little as nothing. */
+export const hasDigit = (text: string): boolean => /\d/.test(text);
+
 /** Digits with at most one point, and more than nothing. A scanned amount can be any text. */
 export const isAmount = (text: string): boolean => /^\d*\.?\d*$/.test(text) && compareAmounts(text, 0) > 0;
 

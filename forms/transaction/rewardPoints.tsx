@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { hasDigit } from './checks';
 import { AmountField } from './fields';
 import { type Row, row } from './rows';
 import { isOn } from '@/core/config';
@@ -27,11 +28,10 @@ export function useRewardPoints() {
   const [isOffered] = useState(() => areShown() && Boolean(storedPoints()));
   const [isOpen, setOpen] = useState(false);
   const [typed, setTyped] = useState('');
-  const hasDigit = /\d/.test(typed);
-  const spent = isOpen && hasDigit ? Math.trunc(Number(typed)) : 0;
+  const spent = isOpen && hasDigit(typed) ? Math.trunc(Number(typed)) : 0;
 
   const checks = (): Check[] => [
-    [isOpen && !hasDigit, 'loyaltyStrings.msg_enter_reward_point'],
+    [isOpen && !hasDigit(typed), 'loyaltyStrings.msg_enter_reward_point'],
     [isOpen && spent > (storedPoints() ?? 0), 'loyaltyStrings.msg_reward_point_balance_is_low'],
   ];
 

@@ -231,8 +231,8 @@ export const signedIn = {
     Balance: me.balance,
     AvaliableBalance: available(me),
     PocketBalance: me.pockets.map((pocket) => ({
-      ...pocket,
       BalanceType: '2',
+      ...pocket,
       WalletUniqueCode: `W${me.id}${pocket.PocketID}`,
     })),
   })),

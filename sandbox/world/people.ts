@@ -84,6 +84,8 @@ export type Pocket = {
   TargetDate: string;
   IsLock: '0' | '1';
   CreateDate: string;
+  /** "2" unless it is said: any other is a balance that the platform lists beside the pockets. */
+  BalanceType?: string;
 };
 
 /** The name of a business, where the forms of the app ask for it. */

@@ -15,6 +15,8 @@ export const savings = {
     lbl_schedule_End_Date: 'End Date',
     lbl_schedule_Select_Time: 'Select Time',
     btn_ADD_SCHEDULE: 'ADD SCHEDULE',
+    msg_schedule_unknown:
+      'We could not learn whether the schedule was stored. Please look for it in the list before you add it again.',
   },
   Reminder: {
     lbl_no_reminder: 'No reminder set yet ?',

@@ -1,4 +1,5 @@
 import { operatorsInEnglish } from './operators';
+import { savings } from './savings';
 import { shared } from './shared';
 import type { Group, TextKey, Translation } from '@/strings/editions';
 
@@ -17,6 +18,8 @@ export const generic = {
     msg_nfc_not_supported_in_device: 'NFC non pris en charge sur votre appareil',
     lbl_show_password: shared.globalStrings.lbl_show_password,
     lbl_hide_password: shared.globalStrings.lbl_hide_password,
+    lbl_earliest_day: shared.globalStrings.lbl_earliest_day,
+    lbl_latest_day: shared.globalStrings.lbl_latest_day,
     lbl_global_close: shared.globalStrings.lbl_global_close,
     lbl_contacts: shared.globalStrings.lbl_contacts,
     lbl_torch: shared.globalStrings.lbl_torch,
@@ -104,6 +107,7 @@ export const generic = {
   },
   Schedule: {
     lbl_schedule_Heading: 'FR_Schedule Transaction',
+    msg_schedule_unknown: savings.Schedule.msg_schedule_unknown,
   },
 } satisfies Translation;
 

@@ -1,3 +1,4 @@
+import { savings } from './savings';
 import { shared } from './shared';
 import type { Group, TextKey, Translation } from '@/strings/editions';
 
@@ -22,6 +23,8 @@ export const operators = {
     lbl_show_mpin: 'Afficher code PIN',
     lbl_show_password: shared.globalStrings.lbl_show_password,
     lbl_hide_password: shared.globalStrings.lbl_hide_password,
+    lbl_earliest_day: shared.globalStrings.lbl_earliest_day,
+    lbl_latest_day: shared.globalStrings.lbl_latest_day,
     lbl_global_close: shared.globalStrings.lbl_global_close,
     lbl_contacts: shared.globalStrings.lbl_contacts,
     lbl_torch: shared.globalStrings.lbl_torch,
@@ -161,6 +164,7 @@ export const operators = {
   },
   Schedule: {
     lbl_schedule_Heading: 'Transfert automatique',
+    msg_schedule_unknown: savings.Schedule.msg_schedule_unknown,
   },
   Reminder: {
     lbl_Reminder_Reminders: 'Rappels',

@@ -17,6 +17,8 @@ export const savings = {
     lbl_schedule_End_Date: 'Date de fin',
     lbl_schedule_Select_Time: 'Sélectionner l’heure',
     btn_ADD_SCHEDULE: 'AJOUTER UNE PROGRAMMATION',
+    msg_schedule_unknown:
+      'Nous ne savons pas si la programmation a été enregistrée. Cherchez-la dans la liste avant de l’ajouter de nouveau.',
   },
   Reminder: {
     lbl_no_reminder: 'Pas de rappel défini\u00a0?',

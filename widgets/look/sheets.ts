@@ -73,18 +73,19 @@ export const ReminderStyles = StyleSheet.create({
 
   ScheduleDigit: {
     ...disc(20),
+    fontSize: 12,
     lineHeight: 20,
     textAlign: 'center',
     overflow: 'hidden',
     color: AppColors.white_color,
     backgroundColor: AppColors.primary_color,
   },
-  SchedulePointText: { fontSize: scaled(13), fontWeight: 'bold', color: AppColors.success_color },
+  SchedulePointText: { fontSize: scaled(12), fontWeight: 'bold', color: AppColors.success_color },
   DeleteIcon: { color: AppColors.white_color },
   DeleteText: { fontSize: 13, fontWeight: 'bold', textAlign: 'center', color: AppColors.white_color },
   ScheduleTwoColumn: { flexDirection: 'row', justifyContent: 'space-between' },
   ScheduleInputFeildsSpaceHalf: { width: '45%' },
-  instruction: { fontSize: scaled(8), color: AppColors.gray_color },
+  instruction: { marginTop: 4, fontSize: scaled(11), color: AppColors.text_gray_color },
 
   ReminderSetTop: { alignItems: 'center', marginTop: ofHeight(22) },
   ReminderSetBG: { width: ofWidth(80), height: ofHeight(25), alignItems: 'center', justifyContent: 'center' },
@@ -97,7 +98,7 @@ export const WithdrawPocketStyle = StyleSheet.create({
   ScheduleTitle: { ...cards.ScheduleTitle, fontSize: scaled(isWide ? 16 : 18) },
   ProgressBarText: { fontSize: scaled(12), color: AppColors.text_gray_color },
   ProgressBarouter: {
-    width: ofWidth(38.65),
+    flex: 1,
     height: 11,
     justifyContent: 'center',
     paddingHorizontal: 2,
@@ -105,7 +106,6 @@ export const WithdrawPocketStyle = StyleSheet.create({
     borderColor: AppColors.gray_color,
   },
   ProgressBarInner: { height: 4, backgroundColor: AppColors.success_color },
-  PocketStatus: { width: 90, alignItems: 'flex-end' },
   Locked: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -114,7 +114,7 @@ export const WithdrawPocketStyle = StyleSheet.create({
     borderRadius: 3,
     backgroundColor: AppColors.warning_color,
   },
-  LockedText: { fontSize: scaled(isWide ? 8 : 10), color: AppColors.white_color },
+  LockedText: { paddingVertical: 2, fontSize: 11, color: AppColors.white_color },
   swapArrow: { color: AppColors.text_gray_color },
 });
 

@@ -1,0 +1,49 @@
+import { screen, waitFor } from '@testing-library/react-native';
+
+import { storedRequests } from '@/sandbox/operations/savings';
+import { dismiss, openHome, openRoute, press, pressInRow, where } from '@/tests/app';
+import { type Platform, startPhone } from '@/tests/platform';
+
+let platform: Platform;
+beforeEach(async () => {
+  platform = await startPhone();
+  await openHome(platform, platform.people.moussa);
+});
+
+test.each([
+  ['PocketSet', 'GetBalance', undefined, 'C03', 'LoginScreen'],
+  ['PocketSet', 'PocketDelete', /Small change/, 'C03', 'PocketSet'],
+  ['PocketSet', 'PocketDelete', /Small change/, '105', 'LoginScreen'],
+  ['ReminderList', 'RemoveRequest', /Market stall/, '625', 'ReminderList'],
+  ['SchedulerList', 'GetRequest', undefined, 'C03', 'SchedulerList'],
+  ['SchedulerList', 'GetRequest', undefined, '123456789', 'LoginScreen'],
+  ['SchedulerList', 'RemoveRequest', /Rent/, 'C03', 'LoginScreen'],
+] as const)('in %s, %s of %s refused with %s ends in %s', async (list, method, row, code, end) => {
+  storedRequests(platform.world, platform.people.moussa, '4').push({ Title: 'Rent', Id: 1 });
+  platform.next(method, { code });
+  await openRoute(list);
+  if (row) {
+    await pressInRow(row, 'Delete');
+    await press('YES');
+  }
+  await dismiss(new RegExp(`Answer ${code}`));
+  await waitFor(() => expect(where()).toBe(end));
+});
+
+test('a list that could not be loaded does not claim to be empty', async () => {
+  platform.next('GetRequest', { lost: true });
+  await openRoute('SchedulerList');
+  await dismiss(/went wrong/i);
+  expect(screen.queryByText('No schedule set yet ?')).toBeNull();
+});
+
+test('one row is open at a time, and "No" deletes nothing', async () => {
+  await openRoute('PocketSet');
+  await press(/School fees/);
+  await press(/Small change/);
+  expect(screen.getAllByRole('button', { name: 'Delete' })).toHaveLength(1);
+  await press('Delete');
+  await press('No');
+  await waitFor(() => expect(screen.queryByRole('button', { expanded: true })).toBeNull());
+  expect([where(), platform.received('PocketDelete')]).toEqual(['PocketSet', []]);
+});

@@ -1,0 +1,93 @@
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { type ReturnData, useReturnData } from '@/core/handOver';
+import { useMoves } from '@/core/navigation';
+import { callPlatform } from '@/core/wire/calls';
+import { isAccepted, type Members } from '@/core/wire/replies';
+import { strings, type TextKey } from '@/strings';
+import { useQuestion } from '@/widgets/dialogs/useQuestion';
+import { YesNoDialog } from '@/widgets/dialogs/YesNoDialog';
+import { type Check, passes } from '@/widgets/fields/formChecks';
+import { Screen } from '@/widgets/Screen';
+import { SwipeList } from '@/widgets/SwipeList';
+import { deleteAction, type RowAction } from '@/widgets/SwipeRow';
+import { useOperation } from '@/widgets/useOperation';
+
+/** A list that the platform keeps. */
+export interface ListKind<Item> {
+  title: TextKey;
+  empty: TextKey;
+  request: Members;
+  read: (reply: Members) => Item[];
+  draw: (item: Item, index: number) => ReactNode;
+  deletion: (item: Item) => Members;
+  deletionChecks?: (item: Item) => Check[];
+  refusal: 'text' | 'warning';
+  /** The call on which an expired session is told like any refusal. */
+  outlastsSession: 'load' | 'deletion';
+}
+
+interface Props<Item> {
+  kind: ListKind<Item>;
+  /** The buttons of a row that follow Delete. A screen that changes the list says so through `returnData`. */
+  actions?: (item: Item, returnData: ReturnData) => RowAction[];
+  button?: TextKey;
+  onButton?: (returnData: ReturnData) => void;
+}
+
+/** Loads a list, shows its rows with their buttons, and deletes a row after asking. */
+export function ActionList<Item>({ kind, actions, button, onButton }: Props<Item>) {
+  const { reset } = useMoves();
+  const [items, load] = useItems(kind);
+  const returnData = useReturnData(load);
+  const run = useOperation();
+  const [ask, question] = useQuestion<void, boolean>();
+
+  async function remove(item: Item) {
+    if (!(await ask()) || !passes(kind.deletionChecks?.(item) ?? [])) return;
+    if (await run(() => callPlatform(kind.deletion(item)), judging(kind, 'deletion'))) await load();
+  }
+
+  return (
+    // After a stored schedule nothing lies below the list.
+    <Screen
+      title={kind.title}
+      scroll={false}
+      onBack={() => reset('DrawerStack')}
+      button={button}
+      onButton={() => onButton?.(returnData)}
+    >
+      <SwipeList
+        items={items}
+        draw={kind.draw}
+        actions={(item) => [deleteAction(() => void remove(item)), ...(actions?.(item, returnData) ?? [])]}
+        empty={kind.empty}
+      />
+      {question && (
+        <YesNoDialog title={strings('Reminder.msg_sure_want_to_delete')} onAnswer={question.answer} />
+      )}
+    </Screen>
+  );
+}
+
+function useItems<Item>(kind: ListKind<Item>) {
+  const run = useOperation();
+  const [items, setItems] = useState<Item[]>();
+  const loads = useRef(0);
+
+  // The rows are taken here, so that they arrive even if the user has gone on to a form without waiting.
+  async function fetchItems() {
+    const number = ++loads.current;
+    const reply = await callPlatform(kind.request);
+    if (number === loads.current && isAccepted(reply)) setItems(kind.read(reply));
+    return reply;
+  }
+  const load = () => run(fetchItems, { ...judging(kind, 'load'), restarts: true });
+
+  const loadAtFirst = useEffectEvent(load);
+  useEffect(() => void loadAtFirst(), []);
+  return [items, load] as const;
+}
+
+const judging = <Item,>({ refusal, outlastsSession }: ListKind<Item>, call: typeof outlastsSession) =>
+  ({ refusal, expiry: call === outlastsSession ? 'refusal' : undefined }) as const;

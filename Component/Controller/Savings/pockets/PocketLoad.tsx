@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+
+import { hasGoal, LOAD, type PocketEntry, shownAmount, WITHDRAW } from './pocket';
+import { usePocketMove } from './usePocketMove';
+import { type Fact, Facts } from '@/Component/Controller/Savings/Facts';
+import { formStyles } from '@/Component/Controller/Savings/formStyles';
+import type { ReturnData } from '@/core/handOver';
+import type { ScreenProps } from '@/core/navigation';
+import { roundTwoDecimals } from '@/core/values/amounts';
+import { rewriteDate } from '@/core/values/dates';
+import { operation } from '@/core/wire/calls';
+import { loadPocketJSON } from '@/core/wire/operations';
+import { hasDigit, mpinChecks } from '@/forms/transaction/checks';
+import { AmountField, MoneyMpinField } from '@/forms/transaction/fields';
+import { sendWords } from '@/forms/transaction/words';
+import { strings } from '@/strings';
+import { type Check, passes } from '@/widgets/fields/formChecks';
+import { Screen } from '@/widgets/Screen';
+
+const methods = { [LOAD]: loadPocketJSON.MethodName, [WITHDRAW]: loadPocketJSON.MethodNameUnload };
+
+declare module '@/core/routes' {
+  interface RouteParams {
+    PocketLoad: { pocket: PocketEntry; loadUnload: keyof typeof methods; returnData: ReturnData };
+  }
+}
+
+/** Puts money into a pocket, or takes it out. */
+export function PocketLoad({ params: { pocket, loadUnload, returnData } }: ScreenProps<'PocketLoad'>) {
+  const send = usePocketMove(returnData);
+  const [amount, setAmount] = useState('');
+  const [mpin, setMpin] = useState('');
+
+  async function submit() {
+    if (!passes(checks(amount, mpin))) return;
+    await send(
+      operation(methods[loadUnload], {
+        [loadPocketJSON.AMOUNT]: amount,
+        [loadPocketJSON.POCKET_ID]: pocket.PocketID,
+        [loadPocketJSON.MPIN]: mpin,
+      }),
+    );
+  }
+
+  return (
+    <Screen
+      title="Pocket.lbl_Goal_Based_Pocket"
+      button="PocketScreenLoadStrings.lbl_PocketScreenLoad_Save"
+      onButton={submit}
+    >
+      <View style={formStyles.form}>
+        <Facts facts={factsOf(pocket)} />
+        <Text role="heading" style={formStyles.heading}>
+          {strings(loadUnload)}
+        </Text>
+        <AmountField
+          title="PocketScreenLoadStrings.lbl_PocketScreenLoad_enter_amount"
+          value={amount}
+          onChangeText={setAmount}
+        />
+        <MoneyMpinField title={sendWords.mpin} value={mpin} onChangeText={setMpin} onSubmit={submit} />
+      </View>
+    </Screen>
+  );
+}
+
+const checks = (amount: string, mpin: string): Check[] => [
+  [!hasDigit(amount), 'PocketScreenLoadStrings.lbl_PocketScreenLoad_plz_amount'],
+  ...mpinChecks(mpin, sendWords),
+];
+
+function factsOf(pocket: PocketEntry): Fact[] {
+  const { PocketName, Balance, TargetAmount, TargetDate } = pocket;
+  const goal: Fact[] = [
+    ['PocketScreenLoadStrings.lbl_PocketScreenLoad_targeamount', roundTwoDecimals(TargetAmount)],
+    [
+      'PocketScreenLoadStrings.lbl_PocketScreenLoad_goaltargetdate',
+      rewriteDate(TargetDate, 'YYYY-MMMM-DD') ?? TargetDate,
+    ],
+  ];
+  return [
+    ['PocketScreenLoadStrings.lbl_PocketScreenLoad_pocketName', PocketName],
+    ['PocketScreenLoadStrings.lbl_PocketScreenLoad_currentbal', shownAmount(Balance)],
+    ...(hasGoal(pocket) ? goal : []),
+  ];
+}

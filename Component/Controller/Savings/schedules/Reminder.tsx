@@ -1,0 +1,72 @@
+import { recordOf, scheduleOf } from './schedule';
+import { ScheduleForm, type ScheduleKind } from './ScheduleForm';
+import { addRequest, type ReminderListModel, updateRequest } from './storedRequests';
+import {
+  ReminderDescriptionMaxLenght,
+  ReminderTitleMaxLenght,
+  REQUEST_TYPE_ALARM_REMINDER,
+} from '@/core/config';
+import { handBack, type ReturnData } from '@/core/handOver';
+import { type ScreenProps, useMoves } from '@/core/navigation';
+import { callPlatform } from '@/core/wire/calls';
+import type { Members } from '@/core/wire/replies';
+import { strings } from '@/strings';
+import { useOperation } from '@/widgets/useOperation';
+
+declare module '@/core/routes' {
+  interface RouteParams {
+    Reminder: { returnData: ReturnData };
+    ReminderEdit: { reminderItem: ReminderListModel; returnData: ReturnData };
+  }
+}
+
+/** Stores a new reminder. */
+export function Reminder({ params: { returnData } }: ScreenProps<'Reminder'>) {
+  const store = useStoring(returnData);
+  return (
+    <ScheduleForm
+      kind={reminder}
+      button="Reminder.btn_ADD_REMINDER"
+      onSubmit={(schedule) => store(addRequest(REQUEST_TYPE_ALARM_REMINDER, recordOf(schedule)))}
+    />
+  );
+}
+
+/** Replaces a stored reminder. Days that have passed stay, as long as nobody picks others. */
+export function ReminderEdit({ params: { reminderItem, returnData } }: ScreenProps<'ReminderEdit'>) {
+  const store = useStoring(returnData);
+  return (
+    <ScheduleForm
+      kind={reminder}
+      bar="beforeLogin"
+      stored={scheduleOf(reminderItem)}
+      button="Reminder.lbl_Update"
+      onSubmit={(schedule) =>
+        store(updateRequest(REQUEST_TYPE_ALARM_REMINDER, recordOf(schedule, reminderItem.Id)))
+      }
+    />
+  );
+}
+
+function useStoring(returnData: ReturnData) {
+  const run = useOperation();
+  const { leave } = useMoves();
+  return async (request: Members) => {
+    if (!(await run(() => callPlatform(request)))) return;
+    handBack(returnData);
+    leave();
+  };
+}
+
+const reminder: ScheduleKind = {
+  title: 'Reminder.lbl_Reminder_Reminder',
+  name: { title: 'Reminder.lbl_Reminder_Reminder_Name', maximumLength: ReminderTitleMaxLenght },
+  description: {
+    title: 'Reminder.lbl_Reminder_Reminder_Description',
+    maximumLength: ReminderDescriptionMaxLenght,
+  },
+  noName: 'Reminder.msg_enter_reminder_name',
+  needsEmail: true,
+  offersPastDays: false,
+  dayLabel: (name) => strings(`Reminder.lbl_${name}`),
+};

@@ -1,0 +1,63 @@
+import { recordOf, type Schedule } from './schedule';
+import { ScheduleForm, type ScheduleKind } from './ScheduleForm';
+import { addRequest } from './storedRequests';
+import { Facts } from '@/Component/Controller/Savings/Facts';
+import { REQUEST_TYPE_AUTOPAY } from '@/core/config';
+import { reveal } from '@/core/handOver';
+import type { ScreenProps } from '@/core/navigation';
+import { callPlatform } from '@/core/wire/calls';
+import { createReminderJSON } from '@/core/wire/operations';
+import { textOf } from '@/core/wire/replies';
+import { AppTextField } from '@/widgets/fields/AppTextField';
+import { useOperation } from '@/widgets/useOperation';
+
+/** Lets a payment that has just been made repeat itself. */
+export function Scheduler({ params, reset }: ScreenProps<'Scheduler'>) {
+  const { JsonForTransactionData, service, mobileNumber, operatorName } = reveal(params.payment);
+  const run = useOperation();
+  const showList = () => reset('SchedulerList');
+
+  async function store(schedule: Schedule) {
+    const record = { ...recordOf(schedule), [createReminderJSON.TRANSACTIONDATA]: JsonForTransactionData };
+    // A second try could store a second schedule, which would pay twice on every date.
+    const reply = await run(() => callPlatform(addRequest(REQUEST_TYPE_AUTOPAY, record)), {
+      lost: 'Schedule.msg_schedule_unknown',
+      onLost: showList,
+    });
+    if (reply) showList();
+  }
+
+  return (
+    <ScheduleForm
+      kind={autopay}
+      before={
+        <Facts
+          facts={[
+            ['Schedule.lbl_schedule_Service', service],
+            ['Schedule.lbl_schedule_Mobile_Number', mobileNumber],
+            ['Schedule.lbl_schedule_Operator_Name', operatorName],
+          ]}
+        />
+      }
+      after={
+        <AppTextField
+          title="Schedule.lbl_Enter_Amount"
+          value={textOf(JsonForTransactionData.Amount)}
+          editable={false}
+        />
+      }
+      button="Schedule.btn_ADD_SCHEDULE"
+      onSubmit={store}
+    />
+  );
+}
+
+const autopay: ScheduleKind = {
+  title: 'Schedule.lbl_schedule_Heading',
+  name: { title: 'Schedule.lbl_schedule_Schedule_Name' },
+  description: { title: 'Schedule.lbl_schedule_Schedule_Description' },
+  noName: 'Schedule.msg_enter_schedule_name',
+  needsEmail: false,
+  offersPastDays: true,
+  dayLabel: (name) => name,
+};

@@ -1,0 +1,143 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { InternalTransactionMenuEnm } from '@/core/enums';
+import { conceal } from '@/core/handOver';
+import { storedRequests } from '@/sandbox/operations/savings';
+import {
+  arriveAt,
+  backWhileWaiting,
+  dismiss,
+  fillIn,
+  openHome,
+  openRoute,
+  pass,
+  pickDate,
+  press,
+  pressBackKey,
+  pressInRow,
+  type,
+  where,
+} from '@/tests/app';
+import { holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
+
+let platform: Platform;
+beforeEach(async () => {
+  platform = await startPhone();
+  await openHome(platform, platform.people.moussa);
+});
+
+const stored = (kind: '3' | '4') => storedRequests(platform.world, platform.people.moussa, kind);
+const tap = async (role: 'radio' | 'checkbox', name: string) =>
+  fireEvent.press(await screen.findByRole(role, { name }));
+const chosenDays = () => screen.queryAllByRole('checkbox', { name: /day$|^All$/, checked: true }).length;
+
+async function pickPeriod(start: string, end: string) {
+  await pickDate('Start Date', start);
+  await pickDate('End Date', end);
+  await pickDate('Select Time', '08:30');
+}
+
+test('a weekly reminder is stored with the days that are shown', async () => {
+  await openRoute('ReminderList');
+  await screen.findByText('Market stall');
+  await press('ADD REMINDER');
+  await fillIn({
+    'Reminder Name': 'Water',
+    'Reminder Description': 'Bill',
+    'Enter Email ID': 'm@mail.example',
+  });
+  await tap('radio', 'Weekly');
+  await tap('checkbox', 'All');
+  expect(chosenDays()).toBe(8);
+  await tap('checkbox', 'Friday');
+  expect(chosenDays()).toBe(6);
+  await tap('checkbox', 'Friday');
+  await tap('checkbox', 'All');
+  await tap('checkbox', 'Sunday');
+  await tap('checkbox', 'Monday');
+  await tap('radio', 'Weekly');
+  screen.getByRole('radio', { name: 'Daily', checked: true });
+  await tap('radio', 'Weekly');
+  await pickPeriod('2099-03-03', '2099-03-17');
+  await press('ADD REMINDER');
+
+  await screen.findByText('Weekly - Email');
+  screen.getByText(/From : 03-Mar-2099\sTo : 17-Mar-2099/);
+  expect(stored('3')[1]?.ScheduleData).toEqual({ 0: '2', 1: '1' });
+});
+
+test('a reminder that began in the past keeps its dates when it is renamed', async () => {
+  const [before] = stored('3');
+  await openRoute('ReminderList');
+  await pressInRow(/Market stall/, 'Edit');
+  await type('Reminder Name', 'Stall');
+  await press('Update');
+  await screen.findByText('Stall');
+  expect(stored('3')).toEqual([{ ...before, Title: 'Stall' }]);
+
+  await pressInRow(/Stall/, 'Delete');
+  await press('YES');
+  await screen.findByText('No reminder set yet ?');
+});
+
+async function fillInSchedule() {
+  await fillIn({ 'Schedule Name': 'Rent', 'Schedule Description': 'For the room' });
+  await tap('radio', 'Monthly');
+  await tap('checkbox', '15');
+  await pickPeriod('2020-01-01', '2099-12-31');
+}
+
+test('a transfer is scheduled from its receipt, once, and back leads home', async () => {
+  await openRoute('SendMoney');
+  await openRoute('SendMoneyDetailsScreen', {
+    internalTransactionMenu: InternalTransactionMenuEnm.SendMoneyReg,
+    go_back_key: 'SendMoney',
+  });
+  await fillIn({ 'Enter Number': '770000001', 'Enter Amount': '10', MPIN: '1357' });
+  for (const button of ['SUBMIT', 'CONFIRM', 'Autopay']) await press(button);
+  await fillInSchedule();
+
+  const arrive = holdNextAnswer();
+  await press('ADD SCHEDULE');
+  await backWhileWaiting();
+  screen.getByText('Please Wait...');
+  await pass(750);
+  await press('ADD SCHEDULE');
+  await act(async () => arrive());
+
+  await screen.findByText('770000001- SendMoney');
+  expect(stored('4')).toMatchObject([
+    {
+      Email: '',
+      ScheduleData: { 0: '15' },
+      TransactionData: { Phone: '770000001', Amount: '10', MPin: '1357' },
+    },
+  ]);
+  await pressBackKey();
+  await arriveAt('HomeScreen');
+});
+
+test('when the answer is lost, the list shows whether the schedule was stored', async () => {
+  const topUp = {
+    MethodName: 'TopUp',
+    Amount: '5',
+    TxReference: '771234567',
+    ServiceName: 'Airtime',
+    OperatorName: 'Orbia',
+  };
+  await openRoute('Scheduler', {
+    payment: conceal({
+      JsonForTransactionData: topUp,
+      service: 'Airtime',
+      operatorName: 'Orbia',
+      mobileNumber: '',
+    }),
+  });
+  await screen.findByText('Operator Name');
+  await fillInSchedule();
+  platform.next('AddRequest', { lost: true });
+  await press('ADD SCHEDULE');
+  await dismiss(/could not learn whether the schedule was stored/);
+  await screen.findByText('771234567- Airtime- Orbia');
+  expect([where(), stored('4').length]).toEqual(['SchedulerList', 1]);
+});
