@@ -1,5 +1,5 @@
 import { shareAsync } from 'expo-sharing';
-import { Share } from 'react-native';
+import { Share, type TurboModule, TurboModuleRegistry } from 'react-native';
 
 /** Opens the phone's list of apps that can take a picture. */
 export const sharePicture = (picture: string, _name: string, title: string): Promise<void> =>
@@ -10,3 +10,11 @@ export async function shareText(message: string, title: string): Promise<'shared
   await Share.share({ message, title }, { dialogTitle: title });
   return 'shared';
 }
+
+interface Clipboard extends TurboModule {
+  setString(text: string): void;
+}
+
+/** Puts a text on the clipboard. React Native's own wrapper of this module logs a warning. */
+export const copyText = async (text: string): Promise<void> =>
+  TurboModuleRegistry.getEnforcing<Clipboard>('Clipboard').setString(text);

@@ -14,6 +14,8 @@ export async function shareText(text: string, title: string): Promise<'shared' |
     await navigator.share({ text, title });
     return 'shared';
   }
-  await navigator.clipboard.writeText(text);
+  await copyText(text);
   return 'copied';
 }
+
+export const copyText = async (text: string): Promise<void> => navigator.clipboard.writeText(text);

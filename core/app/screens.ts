@@ -83,11 +83,26 @@ import { Reminder, ReminderEdit } from '@/Component/Controller/Savings/schedules
 import { ReminderList } from '@/Component/Controller/Savings/schedules/ReminderList';
 import { Scheduler } from '@/Component/Controller/Savings/schedules/Scheduler';
 import { SchedulerList } from '@/Component/Controller/Savings/schedules/SchedulerList';
+import {
+  ConfirmGetMoneyWithCodeDialog,
+  GetMoneyWithCodeSuccessDialog,
+} from '@/Component/Controller/Transfers/dialogs/getMoneyDialogs';
+import {
+  ConfirmSendMoneyDialog,
+  SendMoneySuccessDialog,
+} from '@/Component/Controller/Transfers/dialogs/sendMoneyDialogs';
+import { NotificationList } from '@/Component/Controller/Transfers/inbox/NotificationList';
+import { NotificationPayDecline } from '@/Component/Controller/Transfers/inbox/NotificationPayDecline';
 import { GetMoney } from '@/Component/Controller/Transfers/receiving/GetMoney';
+import { GetMoneyDetailsForQR } from '@/Component/Controller/Transfers/receiving/GetMoneyDetailsForQR';
+import { GetMoneyGeneratedQRCode } from '@/Component/Controller/Transfers/receiving/GetMoneyGeneratedQRCode';
+import { GetMoneyWithCodeScreen } from '@/Component/Controller/Transfers/receiving/GetMoneyWithCodeScreen';
 import { GetMoneyWithOTPScreen } from '@/Component/Controller/Transfers/receiving/GetMoneyWithOTPScreen';
 import { RequestMoneyDetailsScreen } from '@/Component/Controller/Transfers/requesting/RequestMoneyDetailsScreen';
 import { SendMoney } from '@/Component/Controller/Transfers/sending/SendMoney';
+import { SendMoneyCodeDisplayScreen } from '@/Component/Controller/Transfers/sending/SendMoneyCodeDisplayScreen';
 import { SendMoneyDetailsScreen } from '@/Component/Controller/Transfers/sending/SendMoneyDetailsScreen';
+import { SendMoneyWithCode } from '@/Component/Controller/Transfers/sending/SendMoneyWithCode';
 import type { ScreenProps } from '@/core/navigation';
 import type { RouteName } from '@/core/routes';
 
@@ -121,6 +136,8 @@ export const screens: { readonly [Name in RouteName]?: () => ComponentType<Scree
   CommissionSummaryReport: () => CommissionSummaryReport,
   CommonOTPScreen: () => CommonOTPScreen,
   CommonOTPScreenWithText: () => CommonOTPScreenWithText,
+  ConfirmGetMoneyWithCodeDialog: () => ConfirmGetMoneyWithCodeDialog,
+  ConfirmSendMoneyDialog: () => ConfirmSendMoneyDialog,
   CustomerAccountInfo: () => CustomerAccountInfo,
   CustomerEdit: () => CustomerEdit,
   CustomerManagement: () => CustomerManagement,
@@ -131,7 +148,11 @@ export const screens: { readonly [Name in RouteName]?: () => ComponentType<Scree
   ForgotPasswordScreen: () => ForgotPasswordScreen,
   ForgotPasswordSecurityQuestionScreen: () => ForgotPasswordSecurityQuestionScreen,
   GetMoney: () => GetMoney,
+  GetMoneyDetailsForQR: () => GetMoneyDetailsForQR,
+  GetMoneyGeneratedQRCode: () => GetMoneyGeneratedQRCode,
   GetMoneyOTPScreen: () => GetMoneyOTPScreen,
+  GetMoneyWithCodeScreen: () => GetMoneyWithCodeScreen,
+  GetMoneyWithCodeSuccessDialog: () => GetMoneyWithCodeSuccessDialog,
   GetMoneyWithOTPScreen: () => GetMoneyWithOTPScreen,
   HelpLineInfoScreen: () => HelpLineInfoScreen,
   HelpLineWebScreen: () => HelpLineWebScreen,
@@ -146,6 +167,8 @@ export const screens: { readonly [Name in RouteName]?: () => ComponentType<Scree
   MyAccount: () => MyAccount,
   MyAccountEdit: () => MyAccountEdit,
   MyQRCode: () => MyQRCode,
+  NotificationList: () => NotificationList,
+  NotificationPayDecline: () => NotificationPayDecline,
   OTPScreen: () => OTPScreen,
   PasswordPolicyScreen: () => PasswordPolicyScreen,
   PocketInputs: () => PocketInputs,
@@ -169,7 +192,10 @@ export const screens: { readonly [Name in RouteName]?: () => ComponentType<Scree
   SchedulerList: () => SchedulerList,
   SecurityQuestions: () => SecurityQuestions,
   SendMoney: () => SendMoney,
+  SendMoneyCodeDisplayScreen: () => SendMoneyCodeDisplayScreen,
   SendMoneyDetailsScreen: () => SendMoneyDetailsScreen,
+  SendMoneySuccessDialog: () => SendMoneySuccessDialog,
+  SendMoneyWithCode: () => SendMoneyWithCode,
   SettingScreen: () => SettingScreen,
   SharewithFriendsScreen: () => SharewithFriendsScreen,
   SplashScreen: () => SplashScreen,

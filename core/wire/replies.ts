@@ -122,7 +122,7 @@ function read(reply: Members, source: Source): string | string[] {
 }
 
 /** Every reader of a reply: which field takes which member. */
-const reader =
+export const reader =
   <const Fields extends Record<string, Source>>(fields: Fields) =>
   (reply: Members) =>
     Object.fromEntries(

@@ -10,6 +10,8 @@ import { lookUp } from '@/widgets/useOperation';
 const tellings = {
   silent: { refusal: 'return' },
   text: { refusal: 'text' },
+  /** The text, also of an expired session. */
+  textOnly: { refusal: 'text', expiry: 'refusal' },
   warning: { refusal: 'warning' },
   /** A warning, also of an expired session. */
   warningOnly: { refusal: 'warning', expiry: 'refusal' },

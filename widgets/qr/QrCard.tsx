@@ -19,10 +19,13 @@ interface Props {
   amount?: string;
   /** The button before Share. It saves the code as a picture unless something else is said. */
   button?: { label: Label; onPress: () => void };
+  shareLabel?: Label;
 }
 
+export const priceOf = (amount: string) => `${System.currencyCode3Char} ${formatAmountWithSpaces(amount)}`;
+
 /** The QR code of the wallet at this phone, to be scanned, shared or saved. Not every account has one. */
-export function QrCard({ amount, button }: Props) {
+export function QrCard({ amount, button, shareLabel = 'qrcodeStrings.lbl_qrscreen_share' }: Props) {
   const picture = useRef<ComponentRef<typeof View>>(null);
   const [code, setCode] = useState<string>();
   useEffect(() => {
@@ -31,7 +34,7 @@ export function QrCard({ amount, button }: Props) {
       .then(setCode, (error) => tell(String(error)));
   }, [amount]);
   if (!code) return null;
-  const price = amount && `${System.currencyCode3Char} ${formatAmountWithSpaces(amount)}`;
+  const price = amount && priceOf(amount);
   const download = {
     label: 'SendMoneyCodeDisplayScreenStrings.lbl_SendMoneyCodeDisplayScreenStrings_download',
     onPress: () => void saveImahePhotos(picture),
@@ -58,11 +61,7 @@ export function QrCard({ amount, button }: Props) {
       </View>
       <View style={styles.buttons}>
         <Button {...(button ?? download)} isSecondary style={styles.button} />
-        <Button
-          label="qrcodeStrings.lbl_qrscreen_share"
-          onPress={() => void shareScreenshot(picture)}
-          style={styles.button}
-        />
+        <Button label={shareLabel} onPress={() => void shareScreenshot(picture)} style={styles.button} />
       </View>
     </View>
   );

@@ -6,6 +6,7 @@ import { saveImahePhotos, shareScreenshot } from './sharing';
 import { TransactionSummary } from './TransactionSummary';
 import { accessType, AccessTypeEnum } from '@/core/enums';
 import { isAccepted, type Reply } from '@/core/wire/replies';
+import type { Shown } from '@/device/capture';
 import { strings, type TextKey } from '@/strings';
 import { Dialog, RoundButton } from '@/widgets/dialogs/Dialog';
 import { Icon } from '@/widgets/look/icons';
@@ -64,11 +65,7 @@ export function TransactionSuccessDialog({
       corner={onSchedule && maySchedule && <ScheduleButton onPress={onSchedule} />}
       buttons={
         <>
-          <RoundButton
-            icon="ic_share_24px"
-            label="qrcodeStrings.lbl_qrscreen_share"
-            onPress={() => void shareScreenshot(card)}
-          />
+          <ShareButton card={card} />
           <RoundButton
             icon="ic_file_download_24px"
             label="SendMoneyCodeDisplayScreenStrings.lbl_SendMoneyCodeDisplayScreenStrings_download"
@@ -85,7 +82,7 @@ export function TransactionSuccessDialog({
         rows={rows}
         badge={badgeOf(reply)}
       />
-      {!!message && <Text style={styles.message}>{message}</Text>}
+      {!!message && <ReceiptMessage>{message}</ReceiptMessage>}
     </Dialog>
   );
 }
@@ -113,10 +110,34 @@ export function statusRow(
   };
 }
 
-function ScheduleButton({ onPress }: { onPress: () => void }) {
-  const label = strings('getMoneyString.lbl_getMoney_schedule');
+export const ReceiptMessage = ({ children }: { children: string }) => (
+  <Text style={styles.message}>{children}</Text>
+);
+
+export const ShareButton = ({ card }: { card: Shown }) => (
+  <RoundButton
+    icon="ic_share_24px"
+    label="qrcodeStrings.lbl_qrscreen_share"
+    onPress={() => void shareScreenshot(card)}
+  />
+);
+
+export function ScheduleButton({
+  text = 'getMoneyString.lbl_getMoney_schedule',
+  onPress,
+}: {
+  text?: TextKey;
+  onPress?: () => void;
+}) {
+  const label = strings(text);
   return (
-    <Pressable role="button" aria-label={label} onPress={() => onPress()} style={styles.schedule}>
+    <Pressable
+      role="button"
+      aria-label={label}
+      disabled={!onPress}
+      onPress={() => onPress?.()}
+      style={styles.schedule}
+    >
       <Icon name="CALENDAR" size={24} style={styles.scheduleIcon} />
       <Text style={styles.scheduleText}>{label}</Text>
     </Pressable>

@@ -48,7 +48,5 @@ declare module '@/core/routes' {
       arrCategoryrName: string[];
     };
     TapNFCForTransaction: { internalTransactionMenu: InternalTransactionMenuEnm; header: TextKey };
-    /** `flagFrom` says that only the amount was asked for, and no MPIN. */
-    GetMoneyGeneratedQRCode: { amount: string; flagFrom?: 'AddAmountQRCode' };
   }
 }

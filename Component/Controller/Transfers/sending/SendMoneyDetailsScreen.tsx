@@ -1,8 +1,9 @@
 import { useState } from 'react';
 
+import { SendForCustomer } from './SendForCustomer';
 import { useSendMoney } from './useSendMoney';
 import type { WalletParams } from '@/Component/Controller/Transfers/walletForm';
-import { InternalTransactionMenuEnm } from '@/core/enums';
+import { accessType, AccessTypeEnum, InternalTransactionMenuEnm } from '@/core/enums';
 import type { ScreenProps } from '@/core/navigation';
 import { isBlank } from '@/forms/transaction/checks';
 import { MoneyMpinField, ReferenceField } from '@/forms/transaction/fields';
@@ -23,7 +24,11 @@ type Props = ScreenProps<'SendMoneyDetailsScreen'>;
 export function SendMoneyDetailsScreen(props: Props) {
   if (props.params.internalTransactionMenu !== InternalTransactionMenuEnm.SendMoneyNonReg)
     return <ToWallet {...props} />;
-  return <ToNonRegistered {...props} />;
+  return accessType() === AccessTypeEnum.subscriber ? (
+    <ToNonRegistered {...props} />
+  ) : (
+    <SendForCustomer {...props} />
+  );
 }
 
 function ToWallet({ params, leave, leavePast }: Props) {
