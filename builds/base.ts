@@ -44,6 +44,7 @@ export const base = {
   CountryDialingCode: '1',
   HelpURL: 'https://wallet.example/help',
   DirectionsURL: 'https://maps.example/maps',
+  TermsURL: 'https://wallet.example/terms',
   LoanTermsURL: 'https://wallet.example/loan-terms',
   InvitationURL: 'https://wallet.example/invitation',
 } satisfies Build;

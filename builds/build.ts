@@ -81,5 +81,6 @@ export type BuildKey =
   | 'PasswordPolicyURL'
   | 'HelpURL'
   | 'DirectionsURL'
+  | 'TermsURL'
   | 'LoanTermsURL'
   | 'InvitationURL';

@@ -17,6 +17,11 @@ import { ResetMpinScreen } from '@/Component/Controller/AccountAccess/recovery/R
 import { ResetMpinSecurityQuestion } from '@/Component/Controller/AccountAccess/recovery/ResetMpinSecurityQuestion';
 import { ResetOTPScreen } from '@/Component/Controller/AccountAccess/recovery/ResetOTPScreen';
 import { ReSetSecurityQuestions } from '@/Component/Controller/AccountAccess/recovery/ReSetSecurityQuestions';
+import {
+  MerchantSelfsignup,
+  SelfSignup,
+  SelfSignUp_Bangla_OCR,
+} from '@/Component/Controller/AccountAccess/registration/screens';
 import { Barcode } from '@/Component/Controller/CustomQRScan/Barcode';
 import { BalanceCheckScreen } from '@/Component/Controller/Home/BalanceCheck';
 import { HomeScreen } from '@/Component/Controller/Home/HomeScreen';
@@ -163,6 +168,7 @@ export const screens: { readonly [Name in RouteName]?: () => ComponentType<Scree
   ManageProfileScreen: () => ManageProfileScreen,
   MerchantEdit: () => MerchantEdit,
   MerchantTerminalEdit: () => MerchantTerminalEdit,
+  MerchantSelfsignup: () => MerchantSelfsignup,
   MPINPasswordScreen: () => MPINPasswordScreen,
   MyAccount: () => MyAccount,
   MyAccountEdit: () => MyAccountEdit,
@@ -193,6 +199,8 @@ export const screens: { readonly [Name in RouteName]?: () => ComponentType<Scree
   SecurityQuestions: () => SecurityQuestions,
   SendMoney: () => SendMoney,
   SendMoneyCodeDisplayScreen: () => SendMoneyCodeDisplayScreen,
+  SelfSignup: () => SelfSignup,
+  SelfSignUp_Bangla_OCR: () => SelfSignUp_Bangla_OCR,
   SendMoneyDetailsScreen: () => SendMoneyDetailsScreen,
   SendMoneySuccessDialog: () => SendMoneySuccessDialog,
   SendMoneyWithCode: () => SendMoneyWithCode,

@@ -44,6 +44,14 @@ const months = 'January February March April May June July August September Octo
 const monthOf = (date: Date) => months[date.getMonth()] ?? '';
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 
+/** A day as documents print it: "01 Jan 1990" or "1990-01-01". Nothing for any other wording, which could be misread. */
+export function readPrintedDay(text: string): Date | undefined {
+  if (/^\d{4}-\d\d-\d\d$/.test(text.trim())) return readDate(text);
+  const [, day, name, year] = /^(\d\d?) ([a-z]{3}) (\d{4})$/.exec(text.trim().toLowerCase()) ?? [];
+  const month = months.findIndex((known) => known.slice(0, 3).toLowerCase() === name) + 1;
+  return month > 0 ? readDate(`${year}-${month}-${day}`) : undefined;
+}
+
 /** What can stand in a pattern. Where one sign begins another, the longer comes first. */
 const signs = {
   YYYY: (date) => String(date.getFullYear()),

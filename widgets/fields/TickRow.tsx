@@ -7,7 +7,8 @@ import { scaled } from '@/widgets/look/sizes';
 import { type Label, textOf } from '@/widgets/text';
 
 interface Props {
-  label: Label;
+  /** Left out where the link is all there is to read. */
+  label?: Label;
   isTicked: boolean;
   onChange: (isTicked: boolean) => void;
   /** A grey bar that turns green when it is ticked. */
@@ -17,9 +18,9 @@ interface Props {
 }
 
 /** A box to tick, with its label. A press anywhere in the row counts, but on a link. */
-export function TickRow({ label, isTicked, onChange, isFilled = false, link }: Props) {
+export function TickRow({ label = { text: '' }, isTicked, onChange, isFilled = false, link }: Props) {
   const isGreen = isFilled && isTicked;
-  const whole = link ? `${textOf(label)} ${textOf(link.label)}` : textOf(label);
+  const whole = link ? `${textOf(label)} ${textOf(link.label)}`.trim() : textOf(label);
   return (
     <View style={[styles.row, isFilled && styles.filledRow, isGreen && styles.greenRow]}>
       <Pressable
@@ -48,7 +49,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 4 },
   filledRow: { paddingHorizontal: 10, backgroundColor: isOn('SARKA') ? 'transparent' : AppColors.Light_gray },
   greenRow: { backgroundColor: AppColors.success_color },
-  part: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  part: { minWidth: 44, minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
   rest: { flex: 1 },
   box: {
     width: 20,

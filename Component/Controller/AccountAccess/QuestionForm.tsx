@@ -5,7 +5,7 @@ import { useMoves } from '@/core/navigation';
 import { getRequestUniqueID } from '@/core/phone';
 import { callRegistration } from '@/core/wire/calls';
 import { getSecurityQuestions } from '@/core/wire/operations';
-import { getSecurityQuestionResponse } from '@/core/wire/replies';
+import { getSecurityQuestionResponse, isAccepted } from '@/core/wire/replies';
 import { METHODNAME, REQUEST_UNIQUE_ID } from '@/core/wire/vocabulary';
 import { strings, type TextKey } from '@/strings';
 import { AppTextField } from '@/widgets/fields/AppTextField';
@@ -16,7 +16,7 @@ import { scaled } from '@/widgets/look/sizes';
 import { styles as shared } from '@/widgets/look/styles';
 import { Screen } from '@/widgets/Screen';
 import { type Label, textOf } from '@/widgets/text';
-import { useOperation } from '@/widgets/useOperation';
+import { useOperation, warn } from '@/widgets/useOperation';
 
 export interface Question {
   id: string;
@@ -38,11 +38,13 @@ interface Props extends Pick<ComponentProps<typeof Screen>, 'title' | 'bar' | 'b
   texts?: QuestionTexts;
   /** Gets the answers as typed, once all of them are there. */
   onSubmit: (answers: Answers) => void;
+  /** Leads elsewhere than to the login when the platform can't be reached for its questions. */
+  onUnanswered?: () => void;
 }
 
 /** A screen with two security questions, given or picked, and their answers. */
-export function QuestionForm({ intro, given, texts = usualTexts, onSubmit, ...frame }: Props) {
-  const offered = useOfferedQuestions(!given);
+export function QuestionForm({ intro, given, texts = usualTexts, onSubmit, onUnanswered, ...frame }: Props) {
+  const offered = useOfferedQuestions(!given, onUnanswered);
   const [picked, setPicked] = useState(['', '']);
   const [answers, setAnswers] = useState(['', '']);
   const asked = given ?? picked.flatMap((id) => offered.filter((question) => question.id === id));
@@ -92,7 +94,7 @@ const change = (set: Dispatch<SetStateAction<string[]>>, row: number, value: str
   set((before) => before.map((old, place) => (place === row ? value : old)));
 
 /** The questions that the platform offers. Without them there is nothing to do here, and the login opens. */
-function useOfferedQuestions(isWanted: boolean): readonly Question[] {
+function useOfferedQuestions(isWanted: boolean, onUnanswered?: () => void): readonly Question[] {
   const { open } = useMoves();
   const run = useOperation();
   const [questions, setQuestions] = useState<readonly Question[]>([]);
@@ -102,13 +104,17 @@ function useOfferedQuestions(isWanted: boolean): readonly Question[] {
         [METHODNAME]: getSecurityQuestions.MethodName,
         [REQUEST_UNIQUE_ID]: getRequestUniqueID(),
       };
-      const reply = await run(() => callRegistration(request), { refusal: 'warning', loader: 'none' });
+      const reply = await run(() => callRegistration(request), { refusal: 'return', loader: 'none' });
       if (!reply) return open('LoginScreen');
+      if (!isAccepted(reply)) {
+        await warn(reply);
+        return onUnanswered && reply.outcome !== 'answered' ? onUnanswered() : open('LoginScreen');
+      }
       const { arrQuestionID, arrQuestion } = getSecurityQuestionResponse(reply);
       setQuestions(questionsOf(arrQuestionID, arrQuestion));
     }
     if (isWanted) void load();
-  }, [isWanted, open, run]);
+  }, [isWanted, onUnanswered, open, run]);
   return questions;
 }
 

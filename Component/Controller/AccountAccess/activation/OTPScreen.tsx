@@ -7,8 +7,9 @@ import {
 } from './activation';
 import { exchangeKeys } from './keyExchange';
 import { OtpForm } from '@/Component/Controller/AccountAccess/OtpForm';
+import type { SignUp } from '@/Component/Controller/AccountAccess/registration/useRegistrationOtp';
 import { CurrentUserPhone } from '@/core/account/session';
-import { FLAGFROM_SELF_SIGNUP, isOn } from '@/core/config';
+import { isOn } from '@/core/config';
 import type { ScreenProps } from '@/core/navigation';
 import { getRequestUniqueID } from '@/core/phone';
 import { pushToken } from '@/core/push';
@@ -18,15 +19,6 @@ import type { Members } from '@/core/wire/replies';
 import { REQUEST_UNIQUE_ID } from '@/core/wire/vocabulary';
 import { tell } from '@/widgets/dialogs/alerts';
 import { useOperation } from '@/widgets/useOperation';
-
-/** A registration that waits for its one-time password. */
-export interface SignUp {
-  flagFrom: typeof FLAGFROM_SELF_SIGNUP;
-  /** Has the one-time password sent. */
-  requestJsonForOTP: Members;
-  /** Registers the new account, once the one-time password is in it. */
-  requestJsonForSubReg: Members;
-}
 
 declare module '@/core/routes' {
   interface RouteParams {
@@ -53,14 +45,16 @@ export function OTPScreen({ params: signUp, open }: ScreenProps<'OTPScreen'>) {
   }
 
   async function register(registration: Members, otp: string, otpRequestID: string) {
-    const request = {
-      ...registration,
-      [kycRequestJSON.OTP]: otp,
-      [kycRequestJSON.OTPRequestID]: otpRequestID,
-      [REQUEST_UNIQUE_ID]: getRequestUniqueID(),
-      [validateActivationJSON.RefreshedToken]: await pushToken(),
-    };
-    if (!(await run(() => callRegistration(request)))) return;
+    const send = async () =>
+      callRegistration({
+        ...registration,
+        [kycRequestJSON.OTP]: otp,
+        [kycRequestJSON.OTPRequestID]: otpRequestID,
+        [REQUEST_UNIQUE_ID]: getRequestUniqueID(),
+        [validateActivationJSON.RefreshedToken]: await pushToken(),
+      });
+    // Whoever left the waiting page might never learn that the account exists.
+    if (!(await run(send, { lost: 'globalStrings.msg_global_something_went_wrong' }))) return;
     await tell('Customer Registered Successfully', 'success');
     open('LoginScreen');
   }

@@ -1,13 +1,11 @@
 import { type CredentialFlags, keepAnswers } from './activation';
-import type { SignUp } from './OTPScreen';
 import { useLastStep } from './useLastStep';
-import { awaitOtp } from '@/Component/Controller/AccountAccess/OtpForm';
 import { type Answers, QuestionForm } from '@/Component/Controller/AccountAccess/QuestionForm';
+import {
+  type SignUp,
+  useRegistrationOtp,
+} from '@/Component/Controller/AccountAccess/registration/useRegistrationOtp';
 import type { ScreenProps } from '@/core/navigation';
-import { getRequestUniqueID } from '@/core/phone';
-import { callRegistration } from '@/core/wire/calls';
-import { REQUEST_UNIQUE_ID } from '@/core/wire/vocabulary';
-import { useOperation } from '@/widgets/useOperation';
 
 declare module '@/core/routes' {
   interface RouteParams {
@@ -16,8 +14,8 @@ declare module '@/core/routes' {
 }
 
 /** Choose two security questions, on the way through an activation or a registration. */
-export function SecurityQuestions({ params, open }: ScreenProps<'SecurityQuestions'>) {
-  const run = useOperation();
+export function SecurityQuestions({ params, open, leave }: ScreenProps<'SecurityQuestions'>) {
+  const requestOtp = useRegistrationOtp();
   const finish = useLastStep();
 
   async function activate(answers: Answers, flags: CredentialFlags) {
@@ -28,12 +26,8 @@ export function SecurityQuestions({ params, open }: ScreenProps<'SecurityQuestio
 
   /** The platform takes no answers from somebody who registers. */
   async function register(signUp: SignUp) {
-    const requestJsonForOTP = {
-      ...signUp.requestJsonForOTP,
-      [REQUEST_UNIQUE_ID]: getRequestUniqueID(),
-    };
-    const reply = await run(() => callRegistration(requestJsonForOTP), { refusal: 'leave' });
-    if (reply && awaitOtp(reply)) open('OTPScreen', { ...signUp, requestJsonForOTP });
+    const failure = await requestOtp(signUp);
+    if (failure) leave();
   }
 
   return (
@@ -42,6 +36,7 @@ export function SecurityQuestions({ params, open }: ScreenProps<'SecurityQuestio
       bar="beforeLogin"
       intro="securityquestionStrings.lbl_secquescreen_configure"
       button="globalStrings.btn_global_next"
+      onUnanswered={'flagFrom' in params ? leave : undefined}
       onSubmit={(answers) => ('flagFrom' in params ? register(params) : activate(answers, params))}
     />
   );

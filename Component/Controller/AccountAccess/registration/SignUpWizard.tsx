@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useIdCard } from './useIdCard';
+import { type SignUp, useRegistrationOtp } from './useRegistrationOtp';
+import type { AccountKind } from '@/core/account/accountKinds';
+import { AccessType, buildValue, FLAGFROM_SELF_SIGNUP, TerminalType } from '@/core/config';
+import { phoneNumberChanged, store } from '@/core/data/store';
+import { useMoves } from '@/core/navigation';
+import { operation } from '@/core/wire/calls';
+import { GenerateRegistrationOtp } from '@/core/wire/operations';
+import type { Members } from '@/core/wire/replies';
+import { terminalInfo } from '@/device/info';
+import { openAddress } from '@/device/links';
+import type { Chain } from '@/forms/accounts/chains';
+import { formMembers } from '@/forms/accounts/requests';
+import type { FormMaps } from '@/forms/Form';
+import { FormWizard } from '@/forms/FormWizard';
+import { useNewForm } from '@/forms/useNewForm';
+import { passes } from '@/widgets/fields/formChecks';
+import { TickRow } from '@/widgets/fields/TickRow';
+
+export interface SignUpRow extends Chain {
+  kind: AccountKind;
+  /** The operation that registers an account of this kind. */
+  registration: string;
+  bar?: 'beforeLogin';
+  readsIdCard?: boolean;
+}
+
+/** A newcomer opens an account: a few choices, the platform's form, the terms. The one-time password follows. */
+export function SignUpWizard({ kind, registration, bar, readsIdCard = false, members, ...plan }: SignUpRow) {
+  const { open, leave } = useMoves();
+  const requestOtp = useRegistrationOtp();
+  const { chosen, ...wizard } = useNewForm({ ...plan, road: 'plain' });
+  const [isAgreed, setAgreed] = useState(false);
+  useIdCard(wizard, readsIdCard);
+
+  async function goOn(maps: FormMaps) {
+    if (!passes([[!isAgreed, 'SelfsignupScreenStrings.msg_SelfsignupScreen_acceptTerms']])) return;
+    const signUp = signUpOf(kind, registration, members(chosen), maps);
+    if (buildValue('SECURITY_QUESTION') !== 'false') return open('SecurityQuestions', signUp);
+    const failure = await requestOtp(signUp);
+    if (failure?.outcome === 'answered') leave();
+  }
+
+  function goBack() {
+    store.dispatch(phoneNumberChanged(''));
+    leave();
+  }
+
+  return (
+    <FormWizard
+      {...wizard}
+      title="SelfsignupScreenStrings.lbl_SelfsignupScreen_header"
+      bar={bar}
+      below={
+        <View style={styles.terms}>
+          <TickRow link={terms} isTicked={isAgreed} onChange={setAgreed} />
+        </View>
+      }
+      lastButton="globalStrings.btn_global_next"
+      onFinish={goOn}
+      onBack={goBack}
+    />
+  );
+}
+
+const termsAddress = buildValue('TermsURL');
+const terms = {
+  label: 'SelfsignupScreenStrings.lbl_SelfsignupScreen_accept_termscondition',
+  onPress: termsAddress ? () => void openAddress(termsAddress) : undefined,
+} as const;
+
+function signUpOf(kind: AccountKind, registration: string, choices: Members, maps: FormMaps): SignUp {
+  const filledIn = { ...choices, ...formMembers(kind.create, maps) };
+  return {
+    flagFrom: FLAGFROM_SELF_SIGNUP,
+    requestJsonForOTP: operation(GenerateRegistrationOtp.MethodName, {
+      ...filledIn,
+      Phone: maps.GeneralInfoMap[0].Phone,
+      UserType: kind.type,
+    }),
+    requestJsonForSubReg: operation(registration, {
+      ...filledIn,
+      UserType: AccessType,
+      IsActive: '1',
+      TerminalType,
+      TerminalInfo: terminalInfo,
+    }),
+  };
+}
+
+const styles = StyleSheet.create({
+  terms: { marginTop: 20 },
+});

@@ -1,0 +1,34 @@
+import { awaitOtp } from '@/Component/Controller/AccountAccess/OtpForm';
+import type { FLAGFROM_SELF_SIGNUP } from '@/core/config';
+import { useMoves } from '@/core/navigation';
+import { getRequestUniqueID } from '@/core/phone';
+import { callRegistration } from '@/core/wire/calls';
+import { isAccepted, type Members, type Reply } from '@/core/wire/replies';
+import { REQUEST_UNIQUE_ID } from '@/core/wire/vocabulary';
+import { useOperation, warn } from '@/widgets/useOperation';
+
+/** A registration that waits for its one-time password. */
+export interface SignUp {
+  flagFrom: typeof FLAGFROM_SELF_SIGNUP;
+  /** Has the one-time password sent. */
+  requestJsonForOTP: Members;
+  /** Registers the new account, once the one-time password is in it. */
+  requestJsonForSubReg: Members;
+}
+
+/** Has the one-time password sent, and opens its screen. Resolves with a failure, once the user has read it. */
+export function useRegistrationOtp() {
+  const { open } = useMoves();
+  const run = useOperation();
+  return async (signUp: SignUp): Promise<Reply | undefined> => {
+    const requestJsonForOTP = { ...signUp.requestJsonForOTP, [REQUEST_UNIQUE_ID]: getRequestUniqueID() };
+    const reply = await run(() => callRegistration(requestJsonForOTP), {
+      refusal: 'return',
+      // Whoever left the waiting page could change the form, and would be registered with what it said before.
+      lost: 'globalStrings.msg_global_something_went_wrong',
+    });
+    if (reply && !isAccepted(reply)) return warn(reply).then(() => reply);
+    if (reply && awaitOtp(reply)) open('OTPScreen', { ...signUp, requestJsonForOTP });
+    return undefined;
+  };
+}
