@@ -56,9 +56,8 @@ export const fieldListOf = (kind: AccountKind, members: Members): Lookup<FieldLi
   read: parseFieldInfo,
 });
 
-/** Whose categories a new account is offered. Customers have no such list. */
-export const userTypeOf = ({ create, userTypeID }: AccountKind) =>
-  create.userTypeID ?? (userTypeID || undefined);
+/** Whose categories a new account is offered. */
+export const userTypeOf = ({ create, userTypeID }: AccountKind) => create.userTypeID ?? userTypeID;
 
 /** The first choice settles one of the tree and the level, and `known` is the other. Then profile and KYC status. */
 function treeChain(kind: AccountKind, group: TextGroup, known: Chosen, first: Choice): Chain {
