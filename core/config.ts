@@ -43,6 +43,7 @@ export const PhoneMaxLength = buildNumber('PhoneMaxLength');
 export const MAX_LENGTH_AMOUNT = 10;
 export const MAX_LENGTH_DESCRIPTION = 40;
 export const MAX_LENGTH_OTHERFIELD = 50;
+export const MAX_LENGTH_TOKEN = 6;
 export const ReminderTitleMaxLenght = 20;
 export const ReminderDescriptionMaxLenght = 40;
 

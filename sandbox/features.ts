@@ -5,4 +5,5 @@ export * as lookups from './operations/lookups.ts';
 export * as providers from './operations/providers.ts';
 export * as reports from './operations/reports.ts';
 export * as savings from './operations/savings.ts';
+export * as tokens from './operations/tokens.ts';
 export * as transfers from './operations/transfers.ts';

@@ -71,6 +71,9 @@ import {
   CommonOTPScreenWithText,
   GetMoneyOTPScreen,
 } from '@/Component/Controller/OneTimePassword/CommonOTPScreen';
+import { RedeemTokenDetailsScreen } from '@/Component/Controller/Payments/tokens/RedeemTokenDetailsScreen';
+import { RedeemTokenOTPScreen } from '@/Component/Controller/Payments/tokens/RedeemTokenOTPScreen';
+import { RedeemTokenScreen } from '@/Component/Controller/Payments/tokens/RedeemTokenScreen';
 import { MyAccount } from '@/Component/Controller/Profile/MyAccount';
 import { MyAccountEdit } from '@/Component/Controller/Profile/MyAccountEdit';
 import { AccountStatement } from '@/Component/Controller/Reports/AccountStatement';
@@ -185,6 +188,9 @@ export const screens: { readonly [Name in RouteName]?: () => ComponentType<Scree
   Reminder: () => Reminder,
   ReminderEdit: () => ReminderEdit,
   ReminderList: () => ReminderList,
+  RedeemTokenDetailsScreen: () => RedeemTokenDetailsScreen,
+  RedeemTokenOTPScreen: () => RedeemTokenOTPScreen,
+  RedeemTokenScreen: () => RedeemTokenScreen,
   ResetLoginPasswordScreen: () => ResetLoginPasswordScreen,
   ResetMPinOTPScreen: () => ResetMPinOTPScreen,
   ResetMpinScreen: () => ResetMpinScreen,

@@ -52,7 +52,7 @@ export interface Receipt extends Page {
 
 interface Options {
   /** Empties the MPIN after a lost answer, so that paying again is a decision. */
-  onLost: () => void;
+  onLost?: () => void;
   /** The codes with which a payment has succeeded. */
   accept?: Running['accept'];
   variant?: ComponentProps<typeof ConfirmTransactionDialog>['variant'];
@@ -64,7 +64,7 @@ class Ended extends Error {}
  * The road of every payment. `start` runs a screen's script of steps, one transfer at a time, and the screen draws
  * `dialog`. The script sees the form as it was when it started, so what was confirmed is what is sent.
  */
-export function useTransfer({ onLost, accept, variant }: Options) {
+export function useTransfer({ onLost, accept, variant }: Options = {}) {
   const run = useOperation();
   const { open } = useMoves();
   const [dialog, setDialog] = useState<ReactNode>();
@@ -132,7 +132,7 @@ export function useTransfer({ onLost, accept, variant }: Options) {
       await script(steps);
     } catch (error) {
       if (error instanceof Ended) return;
-      if (transfer.mayHavePaid) onLost();
+      if (transfer.mayHavePaid) onLost?.();
       await tell(transfer.mayHavePaid ? outcomeUnknown() : String(error));
     } finally {
       if (current.current === transfer) current.current = undefined;

@@ -1,6 +1,6 @@
 import { callAs } from '../../tests/sandbox';
 import { createPlatform } from '../platform';
-import { unclaimed } from './transfers';
+import { unclaimed } from '../world/unclaimed';
 
 const MPin = '1357';
 

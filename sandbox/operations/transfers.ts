@@ -20,6 +20,7 @@ import { internalService, serviceBetween } from '../world/catalogue.ts';
 import { commissionOf, move, newAccessID, payable, timeText } from '../world/ledger.ts';
 import { confirmOtp, sendOtp, spendOtp } from '../world/oneTimePasswords.ts';
 import { kinds, type Person } from '../world/people.ts';
+import { issueToken } from '../world/unclaimed.ts';
 import { findWallet, nameOf } from '../world/wallets.ts';
 
 const ownWallet: Refusal = ['410', 'This is your own number.', "C'est votre propre numéro."];
@@ -49,12 +50,6 @@ const collect = (world: World, from: Person, to: Person, amount: string, remark:
 
 // Sending
 
-/** What was sent to numbers without a wallet. The money is in the account "unclaimed". */
-export const unclaimed = remembered(
-  'unclaimed',
-  (): { AccessID: string; phone: string; amount: string; senderName: string }[] => [],
-);
-
 type Sending = { Phone: string; Amount: string; MPin: string; Remark?: string; SenderName?: string };
 
 function send({ Phone, Amount, MPin, Remark = '', SenderName }: Sending, { me, world }: Sender) {
@@ -69,8 +64,11 @@ function send({ Phone, Amount, MPin, Remark = '', SenderName }: Sending, { me, w
       : { ...sent, to: 'unclaimed', service: internalService('p2pTransfer'), reference: Phone },
   );
   if (!receiver) {
-    const senderName = SenderName ?? nameOf(me);
-    unclaimed(world).push({ AccessID: receipt.AccessID, phone: Phone, amount: payable(Amount), senderName });
+    const held = { phone: Phone, amount: payable(Amount), senderName: SenderName ?? nameOf(me) };
+    world.sendSms(
+      Phone,
+      `${held.senderName} sent you ${held.amount}. Your token is ${issueToken(world, held)}`,
+    );
   }
   return { ...receipt, Balance: me.balance };
 }
