@@ -139,5 +139,12 @@ const styles = StyleSheet.create({
   },
   content: { flex: 1 },
   actions: { position: 'absolute', top: 0, bottom: 0, right: 0, flexDirection: 'row' },
-  action: { width: ACTION_WIDTH, alignItems: 'center', justifyContent: 'center', gap: 2, outlineOffset: -3 },
+  action: {
+    width: ACTION_WIDTH,
+    paddingHorizontal: 3,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 2,
+    outlineOffset: -3,
+  },
 });

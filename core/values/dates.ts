@@ -7,6 +7,8 @@
 export const DAY = 'YYYY-MM-DD';
 export const TIME = 'HH:mm';
 export const DAY_AND_TIME = 'YYYY-MM-DD HH:mm:ss';
+/** A day with its month written out, for people to read. */
+export const LONG_DAY = 'YYYY-MMMM-DD';
 
 const dateText =
   /^(\d{4})[-/](\d\d?)[-/](\d\d?)(?:[ T](\d\d?)(?::(\d\d)(?::(\d\d)(?:[.,]\d+)?)?)? ?(Z|[+-]\d\d(?::?\d\d)?)?)?$/;

@@ -73,6 +73,14 @@ const isRecord = (value: unknown): value is Reply =>
   object(value.NotificationType) &&
   (value.ScheduleType === '0' ? value.ScheduleData === '' : object(value.ScheduleData));
 
+/** A whole request that could be run again, without the members that belong to one call alone. */
+const isPayment = (value: unknown) =>
+  object(value) &&
+  oneOf('SendMoney', 'TopUp', 'BillPay', 'PinSell')(value.MethodName) &&
+  value.function === value.MethodName &&
+  ['Amount', 'TxReference', 'MPin'].every((name) => name in value) &&
+  !('SessionID' in value);
+
 function find({ me, world }: Sender, type: '3' | '4', { Id }: Reply) {
   const list = storedRequests(world, me, type);
   const place = list.findIndex((record) => record.Id === Id);
@@ -130,7 +138,11 @@ export const signedIn = {
   AddRequest: operation(
     { RequestType, RequestData: isRecord },
     ({ RequestType: type, RequestData }, { me, world }) => {
-      must((type === '4') === object(RequestData.TransactionData), 'wrongMembers', 'Wrong: TransactionData.');
+      must(
+        (type === '4') === isPayment(RequestData.TransactionData),
+        'wrongMembers',
+        'Wrong: TransactionData.',
+      );
       storedRequests(world, me, type).push({ ...RequestData, Id: newNumber(world) });
     },
   ),

@@ -8,7 +8,7 @@ import { formStyles } from '@/Component/Controller/Savings/formStyles';
 import type { ReturnData } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
 import { roundTwoDecimals } from '@/core/values/amounts';
-import { rewriteDate } from '@/core/values/dates';
+import { LONG_DAY, rewriteDate } from '@/core/values/dates';
 import { operation } from '@/core/wire/calls';
 import { loadPocketJSON } from '@/core/wire/operations';
 import { hasDigit, mpinChecks } from '@/forms/transaction/checks';
@@ -76,7 +76,7 @@ function factsOf(pocket: PocketEntry): Fact[] {
     ['PocketScreenLoadStrings.lbl_PocketScreenLoad_targeamount', roundTwoDecimals(TargetAmount)],
     [
       'PocketScreenLoadStrings.lbl_PocketScreenLoad_goaltargetdate',
-      rewriteDate(TargetDate, 'YYYY-MMMM-DD') ?? TargetDate,
+      rewriteDate(TargetDate, LONG_DAY) ?? TargetDate,
     ],
   ];
   return [

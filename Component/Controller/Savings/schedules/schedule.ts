@@ -20,6 +20,7 @@ import {
 } from '@/core/values/dates';
 import { createReminderJSON as wire } from '@/core/wire/operations';
 import type { Members } from '@/core/wire/replies';
+import { isBlank } from '@/forms/transaction/checks';
 import type { TextKey } from '@/strings';
 import type { Check } from '@/widgets/fields/formChecks';
 
@@ -151,8 +152,8 @@ export function scheduleChecks(schedule: Schedule, { noName, needsEmail }: Rules
   const email = schedule.email.trim();
   const firstTime = readDate(`${start} ${time}`);
   return [
-    [name.trim() === '', noName],
-    [description.trim() === '', 'Reminder.msg_enter_reminder_desc'],
+    [isBlank(name), noName],
+    [isBlank(description), 'Reminder.msg_enter_reminder_desc'],
     [alerts.size === 0, 'Reminder.msg_select_alert_type'],
     [needsEmail && email === '', 'Reminder.msg_enter_email'],
     [email !== '' && !istValidEmail(email), 'Reminder.msg_enter_valid_email'],

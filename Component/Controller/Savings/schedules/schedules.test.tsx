@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { InternalTransactionMenuEnm } from '@/core/enums';
 import { conceal } from '@/core/handOver';
+import { operation } from '@/core/wire/calls';
 import { storedRequests } from '@/sandbox/operations/savings';
 import {
   arriveAt,
@@ -117,18 +118,19 @@ test('a transfer is scheduled from its receipt, once, and back leads home', asyn
   await arriveAt('HomeScreen');
 });
 
-test('when the answer is lost, the list shows whether the schedule was stored', async () => {
-  const topUp = {
-    MethodName: 'TopUp',
+test('when the answer is lost, the list shows that the bill was stored, whole and once', async () => {
+  const bill = operation('BillPay', {
+    BillPayData: JSON.stringify({ Meter: '4711' }),
     Amount: '5',
-    TxReference: '771234567',
-    ServiceName: 'Airtime',
+    TxReference: '4711',
+    ServiceName: 'Electricity',
     OperatorName: 'Orbia',
-  };
+    MPin: '1357',
+  });
   await openRoute('Scheduler', {
     payment: conceal({
-      JsonForTransactionData: topUp,
-      service: 'Airtime',
+      JsonForTransactionData: bill,
+      service: 'Electricity',
       operatorName: 'Orbia',
       mobileNumber: '',
     }),
@@ -138,6 +140,7 @@ test('when the answer is lost, the list shows whether the schedule was stored', 
   platform.next('AddRequest', { lost: true });
   await press('ADD SCHEDULE');
   await dismiss(/could not learn whether the schedule was stored/);
-  await screen.findByText('771234567- Airtime- Orbia');
-  expect([where(), stored('4').length]).toEqual(['SchedulerList', 1]);
+  await screen.findByText('4711- Electricity- Orbia');
+  expect(where()).toBe('SchedulerList');
+  expect(stored('4').map(({ TransactionData }) => TransactionData)).toEqual([bill]);
 });
