@@ -27,7 +27,11 @@ const chips = {
     borderColor: AppColors.gray_color,
     backgroundColor: AppColors.white_color,
   },
-  OccuranceLabel: { flexShrink: 1, fontSize: scaled(13), color: AppColors.dark_gray_color },
+  OccuranceLabel: {
+    flexShrink: 1,
+    fontSize: Math.min(ofWidth(3.4), scaled(13)),
+    color: AppColors.dark_gray_color,
+  },
   CheckIcon: { display: 'none', color: AppColors.success_color },
   CheckIconActive: { display: 'flex' },
 } as const;
