@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { FormMaps } from './Form';
@@ -7,6 +7,7 @@ import { pagesOf } from './pages';
 import type { OfferedChoice } from './useNewForm';
 import { Button } from '@/widgets/Button';
 import { tell } from '@/widgets/dialogs/alerts';
+import { useTapShield } from '@/widgets/dialogs/tapShield';
 import { Select } from '@/widgets/fields/Select';
 import { styles as shared } from '@/widgets/look/styles';
 import { Screen } from '@/widgets/Screen';
@@ -45,7 +46,7 @@ export function FormWizard({
   const { form } = open;
   const pages = pagesOf(form.fieldList);
   const [index, setIndex] = useState(0);
-  const isFinishing = useRef(false);
+  const [isSending, setSending] = useState(false);
   const page = pages[index];
   const [isFirst, isLast] = [index === 0, index === pages.length - 1];
 
@@ -59,16 +60,16 @@ export function FormWizard({
       setIndex(faults.indexOf(fault));
       return tell(fault);
     }
-    if (!page || isFinishing.current) return;
+    if (!page || isSending) return;
     if (!isLast) return setIndex(index + 1);
-    isFinishing.current = true;
-    await Promise.resolve(onFinish(form.maps())).finally(() => (isFinishing.current = false));
+    setSending(true);
+    await Promise.resolve(onFinish(form.maps())).finally(() => setSending(false));
   }
 
   return (
     // Each page is a screen of its own, which begins at its top.
     <Screen key={index} title={title} bar={bar} onBack={onBack}>
-      <View style={[shared.containerWidth, styles.page]}>
+      <Page>
         {isFirst && above}
         {isFirst &&
           choices.map(
@@ -93,9 +94,16 @@ export function FormWizard({
           )}
           <Button label={isLast ? lastButton : 'globalStrings.btn_global_next'} onPress={next} />
         </View>
-      </View>
+        {isSending && <Spinner />}
+      </Page>
     </Screen>
   );
+}
+
+/** The second tap of a double one on Next must not reach what takes its place, which may be Finish. */
+function Page({ children }: { children: ReactNode }) {
+  useTapShield();
+  return <View style={[shared.containerWidth, styles.page]}>{children}</View>;
 }
 
 const styles = StyleSheet.create({

@@ -33,13 +33,14 @@ const GuardedPressable = withPreventDoubleClick(Pressable);
 export function DocumentUploader({ objDocument, attachment, fileServerUrl, onChange, forView }: Props) {
   const { fieldKey, fieldName } = objDocument;
   const { FileName, dataBase64 } = attachment;
-  const picks = useRef(0);
+  const picks = useRef({ begun: 0, taken: 0 });
 
   async function pick(source: FileSource) {
-    const thisPick = ++picks.current;
+    const thisPick = ++picks.current.begun;
     const file = await pickFile(source);
     // A large file can take so long to read that the user has chosen another.
-    if (!file || thisPick !== picks.current) return;
+    if (!file || thisPick < picks.current.taken) return;
+    picks.current.taken = thisPick;
     onChange({ FileName: file.name, dataBase64: file.base64 });
     if (source === 'gallery' && takesIdCard(fieldKey)) readIdCard(file.uri);
   }

@@ -4,19 +4,22 @@ import { ask, type Lookup, type Road } from './lookups';
 import { CurrentUserPhone } from '@/core/account/session';
 import { isAccepted, type Reply } from '@/core/wire/replies';
 import type { TextKey } from '@/strings';
-import { lookUp } from '@/widgets/useOperation';
+import { tell } from '@/widgets/dialogs/alerts';
+import { lookUp, warn } from '@/widgets/useOperation';
+
+const sayText = (reply: Reply) => tell(reply.ResponseDescription);
 
 /** How the user is told of a lookup that failed. None closes the screen, unless the session has ended. */
 const tellings = {
-  silent: { refusal: 'return' },
-  text: { refusal: 'text' },
+  silent: {},
+  text: { say: sayText },
   /** The text, also of an expired session. */
-  textOnly: { refusal: 'text', expiry: 'refusal' },
-  warning: { refusal: 'warning' },
+  textOnly: { say: sayText, expiry: 'refusal' },
+  warning: { say: warn },
   /** A warning, also of an expired session. */
-  warningOnly: { refusal: 'warning', expiry: 'refusal' },
+  warningOnly: { say: warn, expiry: 'refusal' },
   /** A warning, and on the plain road too the codes that end a session lead to the login. */
-  login: { refusal: 'warning' },
+  login: { say: warn },
 } as const;
 type Telling = keyof typeof tellings;
 
@@ -37,8 +40,11 @@ export type Lookups = ReturnType<typeof useLookups>;
 /** A screen's rules, and the lists that it has been given: paging to and fro asks for none of them again. */
 export function useLookups(rules: LookupRules = {}) {
   const [results, setResults] = useState<Readonly<Record<string, unknown>>>({});
+  const [unread] = useState(() => new Set<string>());
   return {
     ...rules,
+    report: ({ method }: Lookup<unknown>, reply: Reply) =>
+      void tellOf(reply, rules.except?.[method] ?? rules.failure ?? 'warning', unread),
     known: <Result>(lookup: Lookup<Result>) => results[keyOf(lookup)] as Result | undefined,
     keep: <Result>(lookup: Lookup<Result>, result: Result) =>
       setResults((others) => ({ [keyOf(lookup)]: result, ...others })),
@@ -61,7 +67,7 @@ export function useLookup<Result>(lookups: Lookups, lookup: Lookup<Result> | und
     if (!lookup) return;
     if (isAccepted(reply)) return lookups.keep(lookup, lookup.read(reply));
     setFailed(key);
-    void tellOf(reply, lookups.except?.[lookup.method] ?? lookups.failure ?? 'warning');
+    lookups.report(lookup, reply);
   });
   useEffect(() => {
     let isWanted = true;
@@ -72,5 +78,13 @@ export function useLookup<Result>(lookups: Lookups, lookup: Lookup<Result> | und
   return { result, isLoading: awaited !== undefined, hasFailed, retry: () => setFailed(undefined) };
 }
 
-const tellOf = (reply: Reply, telling: Telling) =>
-  lookUp(async () => (telling === 'login' ? { ...reply, user: CurrentUserPhone } : reply), tellings[telling]);
+/** The lists of a page fail together when the network does, and one alert says it for all of them. */
+async function tellOf(reply: Reply, telling: Telling, unread: Set<string>) {
+  const { say, expiry }: { say?: typeof warn; expiry?: 'refusal' } = tellings[telling];
+  const judged = telling === 'login' ? { ...reply, user: CurrentUserPhone } : reply;
+  const refused = await lookUp(async () => judged, { refusal: 'return', expiry });
+  if (!refused || !say || unread.has(refused.ResponseCode)) return;
+  unread.add(refused.ResponseCode);
+  await say(refused);
+  unread.delete(refused.ResponseCode);
+}
