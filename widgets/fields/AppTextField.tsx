@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type KeyboardTypeOptions, TextInput } from 'react-native';
 
-import { type FieldEnd, FieldFrame, fieldInput } from './FieldFrame';
+import { type FieldEnd, FieldFrame, fieldInput, fixedInput } from './FieldFrame';
 import { AppColors } from '@/widgets/look/palette';
 import { type Label, textOf } from '@/widgets/text';
 
@@ -55,7 +55,7 @@ export function AppTextField({
           onFocus?.();
         }}
         onBlur={() => setFocused(false)}
-        style={fieldInput}
+        style={[fieldInput, !editable && fixedInput]}
       />
     </FieldFrame>
   );

@@ -130,6 +130,9 @@ const styles = StyleSheet.create({
   link: { fontSize: scaled(12), lineHeight, color: AppColors.text_tint_color },
 });
 
+/** The text of a field that can't be changed. */
+export const fixedInput: TextStyle = { color: AppColors.textbox_color };
+
 /** The field's own text. It fills the frame, so that a touch anywhere but on a button reaches it. */
 export const fieldInput: TextStyle = {
   ...shared.textboxwithIcon,

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 
-import { FieldFrame, fieldInput } from './FieldFrame';
+import { FieldFrame, fieldInput, fixedInput } from './FieldFrame';
 import type { Glyph } from '@/widgets/look/icons';
 import { scaled } from '@/widgets/look/sizes';
 import { type Label, textOf } from '@/widgets/text';
@@ -42,7 +42,10 @@ export const PickField = ({ title, value, icon, isOpen, onPress, isDisabled = fa
       onPress={onPress}
       style={StyleSheet.absoluteFill}
     >
-      <Text numberOfLines={2} style={[fieldInput, value.length > line && styles.long]}>
+      <Text
+        numberOfLines={2}
+        style={[fieldInput, isDisabled && fixedInput, value.length > line && styles.long]}
+      >
         {value}
       </Text>
     </Pressable>

@@ -67,7 +67,7 @@ export function ProfilePicture({ kycName, canChange }: { kycName: string; canCha
 }
 
 const styles = StyleSheet.create({
-  top: { alignItems: 'center', gap: 12, marginTop: 16 },
+  top: { alignItems: 'center', gap: 12, marginVertical: 12 },
   picture: { width: 96, height: 96, borderRadius: 48 },
   change: {
     position: 'absolute',

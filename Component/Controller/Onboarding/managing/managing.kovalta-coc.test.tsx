@@ -1,0 +1,234 @@
+import { screen } from '@testing-library/react-native';
+
+import type { AccountKindName } from '@/core/account/accountKinds';
+import { CurrentUserPhone } from '@/core/account/session';
+import { get_PersonalInfo } from '@/core/data/database';
+import { phoneNumberChanged, store } from '@/core/data/store';
+import { navigator } from '@/core/navigation';
+import { address, firstName, mother } from '@/sandbox/accounts/fields';
+import type { Person } from '@/sandbox/world/people';
+import { arriveAt, choose, dismiss, openHome, openRoute, pass, press, pressBackKey, type } from '@/tests/app';
+import { edit, finish, seeChosen, turnTo } from '@/tests/forms';
+import { pageBack, pressAgain } from '@/tests/newAccounts';
+import { setOnline } from '@/tests/phone/network';
+import { type Platform, startPhone } from '@/tests/platform';
+
+/** After which a button takes another tap, and an alert that is due has opened. */
+const A_MOMENT = 750;
+const LATE = 1000;
+
+let platform: Platform;
+
+beforeEach(async () => {
+  platform = await startPhone();
+  await openHome(platform, platform.people.astou);
+});
+afterEach(() => setOnline(true));
+
+async function search(menuEnum: AccountKindName, { phone }: Pick<Person, 'phone'>, isFromCreation = false) {
+  if (menuEnum === 'ManageCustomer') await openRoute('CustomerManagement', { isFromCreation });
+  else await openRoute('SearchOnboardingUser', { menuEnum, isFromCreation });
+  await type('Phone Number', phone);
+  await press('SUBMIT');
+}
+
+async function changeAddress() {
+  await edit();
+  await turnTo('Address 1');
+  await type('Address 1', '9 Quay Road');
+  await finish();
+}
+
+const withNewAddress = (person: Person) => ({
+  ...person,
+  general: { ...person.general, Address1: '9 Quay Road' },
+});
+
+test.each([
+  ['ManageAgent', 'ibra', 'Agent Upadated'],
+  ['ManageASR', 'demba', 'Assistant Updated'],
+  ['ManageMerchant', 'pape', 'Merchant Updated'],
+  ['ManageTerminal', 'khady', 'Terminal Updated'],
+  ['ManageCOC', 'cheikh', 'COC Upadated'],
+  ['ManageCOCUser', 'malick', 'COC user Updated'],
+  ['ManageBank', 'modou', 'Bank Upadated'],
+  ['ManageBankASR', 'abdou', 'Assistant Updated'],
+  ['ManageEnterprise', 'aliou', 'Enterprise Upadated'],
+  ['ManageCustomer', 'awa', 'Customer Updated'],
+  // A number under the other entry of its pair
+  ['ManageCOCUser', 'cheikh', 'COC Upadated'],
+  ['ManageMerchant', 'khady', 'Terminal Updated'],
+  ['ManageAgent', 'demba', 'Assistant Updated'],
+  ['ManageBankASR', 'modou', 'Bank Upadated'],
+] as const)('%s finds %s, and a save changes one field of that account alone', async (kind, name, saved) => {
+  const { people } = platform;
+  const expected = structuredClone({ ...people, [name]: withNewAddress(people[name]) });
+  const own = get_PersonalInfo();
+
+  await search(kind, people[name]);
+  await changeAddress();
+  await dismiss(`${saved} Successfully`);
+
+  expect(await screen.findByLabelText('Phone Number')).toHaveDisplayValue(people[name].phone);
+  await screen.findByRole('button', { name: 'SUBMIT' });
+  expect(people).toEqual(expected);
+  expect([CurrentUserPhone, get_PersonalInfo()]).toEqual([people.astou.phone, own]);
+});
+
+test('an update names its account although the field list has no phone number', async () => {
+  const { malick } = platform.people;
+  platform.next('GetCocTreeProfileFields', {
+    members: { GeneralProfileFieldList: [{ Field: [address] }], ProfileFieldList: [] },
+  });
+  await search('ManageCOCUser', malick);
+  await changeAddress();
+  await dismiss('COC user Updated Successfully');
+  expect(malick.general.Address1).toBe('9 Quay Road');
+});
+
+test.each([
+  ['ManageAgent', 'omar', 'ChildAgentCreation'],
+  ['ManageMerchant', 'aida', 'ChildMerchantCreation'],
+  ['ManageBank', 'sokhna', 'ChildBankCreation'],
+] as const)('%s finds %s as the parent of a new account', async (kind, name, route) => {
+  await search(kind, platform.people[name], true);
+  await arriveAt(route);
+  expect(navigator.getCurrentRoute()?.params).toMatchObject({
+    MyAccountAgentInfo: { WalletUserID: platform.people[name].id },
+  });
+});
+
+test.each([
+  ['blanks', '  ', () => {}, 'Please enter phone number'],
+  ["a customer's number", '770000001', () => {}, 'There is no such account.'],
+  ['no network', '771000002', () => setOnline(false), 'No internet connection available'],
+  [
+    'an unreadable answer',
+    '771000002',
+    () => platform.next('GetResellerPersonalInfo', { unreadable: '<html>' }),
+    /went wrong/,
+  ],
+])('a search with %s says so, and the number stays', async (_, phone, trouble, message) => {
+  trouble();
+  await search('ManageAgent', { phone });
+  await dismiss(message);
+  expect(screen.getByLabelText('Phone Number')).toHaveDisplayValue(phone.trim());
+});
+
+test('a session that expires under the view is one warning, and then the login', async () => {
+  for (const lookup of ['GetCountryList', 'GetCategoryList', 'GetIdProofType'])
+    platform.next(lookup, { code: 'C03', description: 'Expired' });
+  await search('ManageAgent', platform.people.ibra);
+  await dismiss('C03\nExpired');
+  await arriveAt('LoginScreen');
+  await pass(A_MOMENT);
+  expect(screen.queryByText(/Expired/)).toBeNull();
+});
+
+test('the view names what is stored as an id, and shows the id where its list fails', async () => {
+  platform.next('GetCategoryList', { code: '999' });
+  await search('ManageASR', platform.people.demba);
+  for (const text of ['102', 'Passport', 'Medina', 'Old Town', 'id-card.png', 'Boat hire', 'French, Bambara'])
+    await screen.findByText(text);
+  await pass(A_MOMENT);
+  expect(screen.queryByText('Warning')).toBeNull();
+});
+
+test("a customer's view fills every general group, and asks for no categories", async () => {
+  const GeneralProfileFieldList = [
+    { Name: 'Person', Field: [firstName, { Key: 'CategoryID', FieldType: 'Dropdown' }] },
+    { Name: 'Family', Field: [mother] },
+  ];
+  platform.next('GetSubscriberProfileFieldList', { members: { GeneralProfileFieldList } });
+  await search('ManageCustomer', platform.people.awa);
+  for (const text of ['Person', 'Awa', 'Family', 'Aminata']) await screen.findByText(text);
+  await edit();
+  await arriveAt('CustomerEdit');
+  expect(platform.received('GetCategoryList')).toEqual([]);
+});
+
+test('without a field list there is nothing to edit', async () => {
+  platform.next('GetResellerTreeProfileFields', { code: '999', description: 'Not now' });
+  await search('ManageAgent', platform.people.ibra);
+  await dismiss('999\nNot now');
+  expect(screen.getByRole('button', { name: 'EDIT' })).toBeDisabled();
+});
+
+test('the back key closes one screen at a time, and typing outlasts the editor but not the view', async () => {
+  await search('ManageCustomer', platform.people.moussa);
+  await edit();
+  await type('First Name', 'Typed');
+  store.dispatch(phoneNumberChanged('770000009'));
+  await pressBackKey();
+  await screen.findByText('Moussa');
+  expect(store.getState().kycdetail.number).toBe('');
+  await pressBackKey();
+  await arriveAt('CustomerManagement');
+
+  await pressAgain('SUBMIT');
+  await edit();
+  expect(await screen.findByLabelText('First Name')).toHaveDisplayValue('Moussa');
+});
+
+test.each([
+  ['is refused', { code: '999' }],
+  ['loses its answer', { lost: true }],
+])('after an update that %s, EDIT brings the typing back', async (_, trouble) => {
+  const { ibra } = platform.people;
+  platform.next('ResellerUpdation', trouble);
+  await search('ManageAgent', ibra);
+  await changeAddress();
+  await dismiss('Warning');
+  await arriveAt('EntityInfoView');
+  expect(screen.getByText('4 Market Street')).toBeOnTheScreen();
+
+  await pass(A_MOMENT);
+  await edit();
+  await finish();
+  await dismiss('Agent Upadated Successfully');
+  expect(ibra.general.Address1).toBe('9 Quay Road');
+});
+
+test("a customer's form stays filled when it is refused", async () => {
+  const { awa, moussa } = platform.people;
+  await search('ManageCustomer', awa);
+  await edit();
+  await type('First Name', 'Hawa');
+  await turnTo('Email');
+  await type('Email', String(moussa.general.Email));
+  await finish();
+  await dismiss(/Another account has this e-mail address/);
+  await pageBack();
+  await pageBack();
+  await type('Email', 'hawa@mail.example');
+  await finish();
+  await dismiss('Customer Updated Successfully');
+
+  expect(awa.general).toMatchObject({ FirstName: 'Hawa', Email: 'hawa@mail.example' });
+  expect(platform.received('SubscriberUpdation')[1]).toMatchObject({
+    UserType: '4',
+    TerminalInfo: expect.any(String),
+  });
+});
+
+test('the stored state and map code belong to the stored country, however late their lists come', async () => {
+  await search('ManageCustomer', platform.people.awa);
+  await screen.findByText('Medina');
+  await edit();
+  await screen.findByLabelText('First Name');
+  platform.next('GetStateList', { late: LATE });
+  await turnTo('Country');
+  await choose('Country', 'Mali');
+  await pass(LATE);
+  await seeChosen('State', '');
+  await press('Next');
+  await dismiss('Invalid Input Map Code');
+  await choose('State', 'Bamako');
+
+  await choose('Country', 'Senegal');
+  await seeChosen('State', 'Dakar');
+  await seeChosen('Map Code', 'Medina');
+  expect(platform.received('GetMapcodeList')).not.toContainEqual(
+    expect.objectContaining({ CountryCode: 'MLI', CountryStateID: '11' }),
+  );
+});

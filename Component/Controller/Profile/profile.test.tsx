@@ -1,0 +1,210 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import * as config from '@/core/config';
+import { get_ProfilePicture } from '@/core/data/database';
+import type { PickedFile } from '@/device/pickerTypes';
+import { kinds, type Person } from '@/sandbox/world/people';
+import {
+  arriveAt,
+  backWhileWaiting,
+  choose,
+  dismiss,
+  fillIn,
+  openHome,
+  openRoute,
+  pass,
+  pickDate,
+  press,
+  pressBackKey,
+  type,
+} from '@/tests/app';
+import { edit, finish, seeChosen, turnTo } from '@/tests/forms';
+import { pressAgain } from '@/tests/newAccounts';
+import { setOnline } from '@/tests/phone/network';
+import { fileNamed, willPick } from '@/tests/phone/pickers';
+import { holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
+
+const SAVED = 'Profile Updated Successfully';
+/** After which a button takes another tap, and an alert that is due has opened. */
+const A_MOMENT = 750;
+
+let platform: Platform;
+let awa: Person;
+
+beforeEach(async () => {
+  platform = await startPhone();
+  awa = platform.people.awa;
+});
+afterEach(() => {
+  setOnline(true);
+  jest.restoreAllMocks();
+});
+
+async function openEditor(person = awa) {
+  await openHome(platform, person);
+  await openRoute('MyAccount');
+  await edit();
+  await arriveAt('MyAccountEdit');
+}
+
+async function save() {
+  await finish();
+  await dismiss(SAVED);
+}
+
+test.each([
+  ['awa', 'SubscriberUpdation'],
+  ['ibra', 'ResellerUpdation'],
+  ['demba', 'ASRUpdation'],
+  ['pape', 'MerchantUpdation'],
+  ['khady', 'MerchantTerminalUpdation'],
+  ['cheikh', 'CocUpdation'],
+  ['malick', 'CocUserUpdation'],
+  ['modou', 'BankUpdation'],
+  ['abdou', 'BankASRUpdation'],
+] as const)('%s changes nothing, and %s carries what was stored', async (name, update) => {
+  const me = platform.people[name];
+  jest.replaceProperty(config, 'AccessType', kinds[me.kind].userType);
+  const before = structuredClone([platform.people, platform.world.documents]);
+  await openEditor(me);
+  await save();
+
+  expect(platform.received(update)).toHaveLength(1);
+  expect([platform.people, platform.world.documents]).toEqual(before);
+});
+
+test('every kind of field can be changed or cleared, and the view shows what was saved', async () => {
+  await openEditor();
+  await type('Last Name', '');
+  await pickDate('DOB', '1990-02-28');
+  await turnTo('Address 1');
+  await type('Address 1', 'Mum & Dad + 50%');
+  await choose('ID Proof Type', 'National ID');
+  await fireEvent.press(screen.getByRole('radio', { name: 'Male' }));
+  await turnTo('Languages');
+  await choose('Source of Income', 'Trade');
+  await fireEvent.press(screen.getByRole('combobox', { name: 'Languages' }));
+  for (const name of [/French/, /English/]) await fireEvent.press(screen.getByRole('checkbox', { name }));
+  await press('CONFIRM');
+  await turnTo('Last Visit');
+  await pickDate('Last Visit', '2024-05-10 14:35');
+  await save();
+
+  expect(awa.general).toMatchObject({
+    LastName: '',
+    DOB: '1990-02-28',
+    Address1: 'Mum & Dad + 50%',
+    IDProofTypeID: '1',
+    Gender: 'M',
+  });
+  expect(awa.categories).toMatchObject({
+    1: { Income: '2', Languages: '{"1":"1","5":"5"}' },
+    2: { VisitedAt: '2024-05-10 14:35' },
+  });
+  expect(awa.categories[1]).not.toHaveProperty('other_Income');
+  for (const text of ['NA', 'Mum & Dad + 50%', 'National ID', 'Trade', 'English, Bambara'])
+    await screen.findByText(text);
+});
+
+test('a wrong value is named, and its page stays', async () => {
+  await openEditor();
+  expect(screen.getByLabelText('Phone Number')).toBeDisabled();
+  await turnTo('Monthly Turnover');
+  await fillIn({ 'Monthly Turnover': '1x50', 'Years in Business': '12abc' });
+  await press('Next');
+  await dismiss('Write the turnover with two decimals, or none');
+  await type('Monthly Turnover', '50');
+  await pressAgain('Next');
+  await dismiss('Invalid Input Years in Business');
+  expect(screen.getByLabelText('Monthly Turnover')).toHaveDisplayValue('50');
+});
+
+test('leaving without saving changes nothing but a newly picked picture', async () => {
+  await openEditor();
+  await type('First Name', 'Eve');
+  willPick(fileNamed('me.png'));
+  await press('Select Profile Picture');
+  await press('Camera');
+  await pressBackKey();
+
+  await arriveAt('MyAccount');
+  expect(screen.getByText('Awa')).toBeOnTheScreen();
+  expect(screen.queryByText('Eve')).toBeNull();
+  expect(get_ProfilePicture()).toBe(fileNamed('me.png').base64);
+  expect(platform.received('SubscriberUpdation')).toEqual([]);
+});
+
+test('a new country asks for a new map code', async () => {
+  await openEditor();
+  await turnTo('Country');
+  await choose('Map Code', 'Plateau');
+  await choose('Country', 'Mali');
+  await press('Next');
+  await dismiss('Invalid Input Map Code');
+  await choose('State', 'Kayes');
+  await choose('Map Code', 'Kita');
+  await screen.findByText('93000');
+  await pass(A_MOMENT);
+  await save();
+  expect(awa.general.MapCodeID).toBe('221');
+});
+
+test('the document that was picked last is uploaded under its own name, however late another is read', async () => {
+  let arrive: (file: PickedFile) => void;
+  await openEditor();
+  await press('Cancel ID Photo');
+  willPick(fileNamed('first.png'));
+  await press(/Gallery/);
+  await press('Cancel ID Photo');
+  willPick(new Promise((resolve) => (arrive = resolve)));
+  await press(/Document/);
+  willPick(fileNamed('last.png'));
+  await press(/Camera/);
+  await screen.findByText('last.png');
+  await act(async () => arrive(fileNamed('slow.pdf')));
+  await save();
+
+  expect(awa.general[21]).toEqual({ FileName: 'last.png' });
+  expect(platform.received('SubscriberUpdation')[0]?.FileData).toEqual({
+    0: { 21: fileNamed('last.png').base64 },
+  });
+});
+
+test('lists that fail together are one warning, and cost no stored value', async () => {
+  const before = structuredClone(awa);
+  await openEditor();
+  setOnline(false);
+  await turnTo('Country');
+  await dismiss(/No internet/);
+  await pass(A_MOMENT);
+  expect(screen.queryByText(/No internet/)).toBeNull();
+  setOnline(true);
+  await save();
+  expect(awa).toEqual(before);
+});
+
+test('a country whose states failed is unchosen, and picking it again asks again', async () => {
+  await openEditor();
+  await turnTo('Country');
+  await seeChosen('Map Code', 'Medina');
+  platform.next('GetStateList', { code: '999', description: 'Not now' });
+  await choose('Country', 'Mali');
+  await dismiss('999\nNot now');
+  await seeChosen('Country', '');
+  await choose('Country', 'Mali');
+  await choose('State', 'Bamako');
+  expect(platform.received('GetStateList').map(({ CountryID }) => CountryID)).toEqual(['1', '2', '2']);
+});
+
+test('the update is sent once, whatever is pressed while its answer is awaited', async () => {
+  await openEditor();
+  await turnTo('Last Visit');
+  await pass(A_MOMENT); // for the lists of the pages that were passed
+  const arrive = holdNextAnswer();
+  await press('Finish');
+  await backWhileWaiting();
+  await pressAgain('Finish');
+  arrive();
+  await dismiss(SAVED);
+  expect(platform.received('SubscriberUpdation')).toHaveLength(1);
+});
