@@ -23,7 +23,10 @@ export const ReportList = <Field extends string>({ pager, cardOf }: Props<Field>
       pager.isEmpty ? <EmptyState text="TransactionHistory.lbl_no_Transaction" /> : undefined
     }
     ListFooterComponent={
-      pager.hasMore ? <Link text="TransactionHistory.Load_More" onPress={pager.loadMore} /> : undefined
+      // A new link for each page: a browser would give the old one its focus back, and scroll past the new rows.
+      pager.hasMore ? (
+        <Link key={pager.rows.length} text="TransactionHistory.Load_More" onPress={pager.loadMore} />
+      ) : undefined
     }
   />
 );

@@ -1,3 +1,4 @@
+import { InternalModuleEnum } from '@/core/enums';
 import { operation } from '@/core/wire/calls';
 import {
   getNonRegisterTokenRedeem,
@@ -25,7 +26,7 @@ export interface Receiver {
   receiverIDNumber: string;
 }
 
-const service = { Service: '17', ServiceType: '' };
+const service = { Service: String(InternalModuleEnum.tokenRedeem), ServiceType: '' };
 
 export const makeRequestJSONCallTokenDetails = (Phone: string, Token: string) =>
   operation(getTokenDetails.MethodName, { Phone, Token, ...service });
