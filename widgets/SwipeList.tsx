@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
 import { EmptyState } from './EmptyState';
 import { type RowAction, SwipeRow } from './SwipeRow';
@@ -19,22 +19,19 @@ export function SwipeList<Item>({ items, draw, actions, empty }: Props<Item>) {
   const [open, setOpen] = useState<{ items: typeof items; index: number }>();
   const openIndex = open?.items === items ? open?.index : undefined;
   return (
-    <FlatList
-      data={items}
-      extraData={openIndex}
-      keyExtractor={(_, index) => String(index)}
-      contentContainerStyle={styles.list}
-      ListEmptyComponent={items && <EmptyState text={empty} />}
-      renderItem={({ item, index }) => (
+    <ScrollView contentContainerStyle={styles.list}>
+      {items?.length === 0 && <EmptyState text={empty} />}
+      {items?.map((item, index) => (
         <SwipeRow
+          key={index}
           actions={actions(item)}
           isOpen={index === openIndex}
           onChange={(isOpen) => setOpen(isOpen ? { items, index } : undefined)}
         >
           {draw(item, index)}
         </SwipeRow>
-      )}
-    />
+      ))}
+    </ScrollView>
   );
 }
 
