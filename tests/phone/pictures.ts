@@ -22,3 +22,7 @@ export const savePhoto = async (picture: string, name: string) =>
   void saved.set(name, pictures[Number(picture)]);
 export const sharePicture = async (picture: string, name: string) =>
   void shared.set(name, pictures[Number(picture)]);
+
+/** What was put on the clipboard. */
+export const copied: string[] = [];
+export const copyText = async (text: string) => void copied.push(text);

@@ -107,7 +107,13 @@ const Tool = ({ icon, label, onPress }: { icon: Glyph; label: TextKey; onPress: 
 );
 
 const styles = StyleSheet.create({
-  scanner: { flexGrow: 1, overflow: 'hidden', backgroundColor: AppColors.black_color },
+  scanner: {
+    flexGrow: 1,
+    flexShrink: 1,
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: AppColors.black_color,
+  },
   mask: { flexGrow: 1, minHeight: 24, backgroundColor: usualMaskColor },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   notice: { width: ofWidth(62), fontSize: scaled(14), textAlign: 'center', color: AppColors.white_color },

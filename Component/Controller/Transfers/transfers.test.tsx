@@ -1,8 +1,10 @@
 import { screen, waitFor } from '@testing-library/react-native';
 
-import { InternalTransactionMenuEnm } from '@/core/enums';
+import { navigator } from '@/core/navigation';
+import type { Reply } from '@/sandbox/operation';
 import {
   arriveAt,
+  backWhileWaiting,
   dismiss,
   fillIn,
   openHome,
@@ -14,7 +16,9 @@ import {
   where,
 } from '@/tests/app';
 import { setOnline } from '@/tests/phone/network';
+import { copied } from '@/tests/phone/pictures';
 import { type Platform, startPhone } from '@/tests/platform';
+import { callAs } from '@/tests/sandbox';
 
 let platform: Platform;
 beforeEach(async () => {
@@ -24,7 +28,6 @@ beforeEach(async () => {
 });
 
 const balances = () => [platform.people.awa.balance, platform.people.moussa.balance];
-const untouched = ['100.00', '100.00'];
 const form = { 'Enter Number': '770000002', 'Enter Amount': '10', Reference: 'Rent', MPIN: '1357' };
 const unknown = /could not learn whether this went through/;
 
@@ -47,15 +50,15 @@ async function submit(fields: Record<string, string> = form) {
   await screen.findByRole('button', { name: 'CONFIRM' });
 }
 
+const asMoussa = (method: string, members: Reply) =>
+  callAs(platform, platform.people.moussa)(method, { Amount: '10', MPin: '1357', ...members });
+
 const ways: Way[] = [
   {
     name: 'sending to a number',
     async prepare() {
-      await openRoute('SendMoney');
-      await openRoute('SendMoneyDetailsScreen', {
-        internalTransactionMenu: InternalTransactionMenuEnm.SendMoneyReg,
-        go_back_key: 'SendMoney',
-      });
+      await press('Send');
+      await press('Enter Number');
       await submit();
     },
     buttons: ['SUBMIT', 'CONFIRM'],
@@ -66,11 +69,8 @@ const ways: Way[] = [
   {
     name: 'taking with a one-time password',
     async prepare() {
-      await openRoute('GetMoney');
-      await openRoute('GetMoneyWithOTPScreen', {
-        title: 'getMoneyString.lbl_GetMoney_With_OTP',
-        go_back_key: 'GetMoney',
-      });
+      await press('Receive');
+      await press('GetMoney With OTP');
       await submit();
       await press('CONFIRM');
       await screen.findByLabelText('Enter OTP');
@@ -80,10 +80,49 @@ const ways: Way[] = [
     method: 'GetMoneyConfirm',
     after: ['109.90', '90.00'],
   },
+  {
+    name: 'cashing out a code',
+    async prepare() {
+      const { Token } = asMoussa('GenerateCashoutToken', {});
+      await press('Receive');
+      await press('Enter Number');
+      await submit({ 'Enter Number': '770000002', 'Enter Code': String(Token), MPIN: '1357' });
+    },
+    buttons: ['SUBMIT', 'CONFIRM'],
+    method: 'CashOutTokenRedeem',
+    after: ['109.90', '90.00'],
+  },
+  {
+    name: 'taking from a card',
+    async prepare() {
+      await openRoute('RequestMoneyDetailsScreen', { isFromNFC: true, serialNumber: '770000002' });
+      await submit({ 'Enter Amount': '10', MPIN: '1357', 'Customer MPIN': '1357' });
+    },
+    buttons: ['SUBMIT', 'CONFIRM'],
+    method: 'NFCCashOut',
+    after: ['109.90', '90.00'],
+  },
+  {
+    name: 'paying a request',
+    async prepare() {
+      asMoussa('RequestMoney', { Phone: '770000001', Reference: 'Rent' });
+      await press('Notification');
+      await press(/Moussa Ba/);
+      await type('MPIN', '1357');
+    },
+    buttons: ['Pay', 'Pay'],
+    method: 'RequestMoneyRedeem',
+    after: ['90.00', '109.90'],
+    staysLoggedIn: true,
+  },
 ];
 
 describe.each(ways)('$name', ({ prepare, buttons: [first, last], method, after, staysLoggedIn }) => {
-  beforeEach(prepare);
+  let untouched: string[];
+  beforeEach(async () => {
+    await prepare();
+    untouched = balances();
+  });
 
   test('moves the money once, in spite of the back key and another press', async () => {
     const route = where();
@@ -109,13 +148,16 @@ describe.each(ways)('$name', ({ prepare, buttons: [first, last], method, after, 
     expect(balances()).toEqual(untouched);
   });
 
-  test('never calls a lost answer a failure, and asks for the MPIN again', async () => {
-    platform.next(method, { lost: true });
+  test.each([
+    ['lost', { lost: true }],
+    ['unreadable', { unreadable: '<html>' }],
+  ])('never calls an answer that is %s a failure, and asks for the MPIN again', async (_, trouble) => {
+    platform.next(method, trouble);
     await press(last);
     await screen.findByText('Pending');
     await screen.findByText(unknown);
     expect(screen.queryByText(/Fail|failed|Autopay|Updated Amount/)).toBeNull();
-    expect(screen.getByLabelText('MPIN', { includeHiddenElements: true })).toHaveDisplayValue('');
+    for (const field of screen.getAllByLabelText(/^(Customer )?MPIN$/)) expect(field).toHaveDisplayValue('');
     expect(balances()).toEqual(after);
   });
 
@@ -127,4 +169,56 @@ describe.each(ways)('$name', ({ prepare, buttons: [first, last], method, after, 
     await arriveAt('LoginScreen');
     expect(balances()).toEqual(untouched);
   });
+});
+
+describe('buying a code', () => {
+  beforeEach(async () => {
+    await press('Send');
+    await press('Send Using Code');
+    await fillIn({ 'Enter Amount': '10', MPIN: '1357' });
+  });
+
+  test('shows one code, which navigation does not keep and another phone can cash out', async () => {
+    platform.next('GenerateCashoutToken', { late: 1500 });
+    await press('SUBMIT');
+    await backWhileWaiting();
+    await pass(750);
+    await press('SUBMIT');
+    await press('Copy Code');
+    await dismiss('Copied to Clipboard!');
+    const Token = copied.at(-1) ?? '';
+    screen.getByText(Token);
+    expect(JSON.stringify(navigator.getRootState())).not.toContain(Token);
+    callAs(platform, platform.people.moussa)('CashOutTokenRedeem', {
+      Phone: '770000001',
+      Token,
+      MPin: '1357',
+      AccessID: '1357',
+    });
+    expect(balances()).toEqual(['90.00', '109.90']);
+    await pressBackKey();
+    await arriveAt('HomeScreen');
+  });
+
+  test('says that nobody knows when the answer is lost', async () => {
+    platform.next('GenerateCashoutToken', { lost: true });
+    await press('SUBMIT');
+    await dismiss(unknown);
+    await waitFor(() => expect(screen.getByLabelText('MPIN')).toHaveDisplayValue(''));
+    expect(where()).toBe('SendMoneyWithCode');
+  });
+});
+
+test('a wrong one-time password moves nothing, and leaves the form filled', async () => {
+  await press('Receive');
+  await press('GetMoney With OTP');
+  await submit();
+  await press('CONFIRM');
+  await type('Enter OTP', '123');
+  await press('Next');
+  await screen.findByText('Fail');
+  await press('Close');
+  for (const [field, text] of Object.entries(form))
+    expect(await screen.findByLabelText(field)).toHaveDisplayValue(text);
+  expect(balances()).toEqual(['100.00', '100.00']);
 });

@@ -1,0 +1,72 @@
+import { screen } from '@testing-library/react-native';
+
+import { arriveAt, dismiss, openHome, press, type } from '@/tests/app';
+import { type Platform, startPhone } from '@/tests/platform';
+import { callAs } from '@/tests/sandbox';
+
+let platform: Platform;
+beforeEach(async () => {
+  platform = await startPhone();
+  await openHome(platform, platform.people.awa);
+});
+
+const MPin = '1357';
+const asAwa = () => callAs(platform, platform.people.awa);
+const asMoussa = () => callAs(platform, platform.people.moussa);
+const moussaAsks = (Amount: string) =>
+  asMoussa()('RequestMoney', { Phone: '770000001', Amount, MPin, Reference: 'Rent' });
+
+function moussaDeclines(Amount: string) {
+  const { AccessID } = asAwa()('RequestMoney', { Phone: '770000002', Amount, MPin, Reference: '' });
+  asMoussa()('RequestMoneyRedeem', { AccessLogID: AccessID, IsPay: 2, MPin });
+}
+
+const amounts = () => screen.getAllByText(/^\d+\.00$/).map(({ children }) => children[0]);
+
+test('waiting requests stand before declined ones, the newest first', async () => {
+  moussaDeclines('9');
+  ['1', '2', '3'].forEach(moussaAsks);
+  const RequestedDateTime = ['2026-01-05 10:00:00', '2026-03-07 09:00:00', '2026-01-05 10:00:00'];
+  platform.next('GetRequestMoney', { members: { RequestedDateTime } });
+  await press('Notification');
+  await screen.findByText('9.00');
+  expect(amounts()).toEqual(['2.00', '1.00', '3.00', '9.00']);
+  screen.getByText('07-Mar-2026');
+});
+
+test('a request cannot be typed over, and declining it moves nothing', async () => {
+  moussaAsks('15');
+  await press('Notification');
+  await press(/Moussa Ba/);
+  for (const field of ['Name', 'Number', 'Amount', 'Description'])
+    expect(await screen.findByLabelText(field)).toHaveProp('editable', false);
+  await type('MPIN', MPin);
+  await press('Decline');
+  await screen.findByText('Your Request Has Been Declined');
+  await press('Close');
+  await arriveAt('HomeScreen');
+  expect(asMoussa()('GetCloseRequest').Amount).toEqual(['15.00']);
+  expect([platform.people.awa.balance, platform.people.moussa.balance]).toEqual(['100.00', '100.00']);
+});
+
+test('a reload that fails doubles no row', async () => {
+  moussaAsks('1');
+  ['8', '9'].forEach(moussaDeclines);
+  await press('Notification');
+  await screen.findByText('9.00');
+  const [waiting, , kept] = amounts();
+  platform.next('GetRequestMoney', { code: '500' });
+  await press('Close 2');
+  await dismiss('Request Has Been Closed Successfully.');
+  await dismiss('Answer 500');
+  expect(amounts()).toEqual([waiting, kept]);
+});
+
+test('lists that fail are told of in their order', async () => {
+  platform.next('GetRequestMoney', { code: 'C03' });
+  platform.next('GetCloseRequest', { code: '500' });
+  await press('Notification');
+  await dismiss('Answer C03');
+  await dismiss('Answer 500');
+  expect(screen.getByText('No Notification Found')).toBeOnTheScreen();
+});

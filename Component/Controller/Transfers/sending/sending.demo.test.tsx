@@ -1,0 +1,124 @@
+import { act, screen } from '@testing-library/react-native';
+
+import * as database from '@/core/data/database';
+import { InternalTransactionMenuEnm } from '@/core/enums';
+import { type Concealed, reveal } from '@/core/handOver';
+import { navigator } from '@/core/navigation';
+import type { SchedulerHandOffParams } from '@/forms/transaction/scheduling';
+import { setLanguage, strings } from '@/strings';
+import { arriveAt, dismiss, fillIn, openHome, openRoute, pass, press, type } from '@/tests/app';
+import { allowContacts, willPickContact } from '@/tests/phone/contacts';
+import { type Platform, startPhone } from '@/tests/platform';
+
+let platform: Platform;
+beforeEach(async () => {
+  setLanguage('en');
+  platform = await startPhone();
+  await openHome(platform, platform.people.awa);
+});
+
+const { SendMoneyReg, SendMoneyNonReg } = InternalTransactionMenuEnm;
+const openForm = (internalTransactionMenu: InternalTransactionMenuEnm = SendMoneyReg) =>
+  openRoute('SendMoneyDetailsScreen', { internalTransactionMenu });
+const form = { 'Enter Number': '770000002', 'Enter Amount': '10.75', MPIN: '1357' };
+
+async function pay() {
+  await press('SUBMIT');
+  await press('CONFIRM');
+  await screen.findByText('Success');
+}
+
+test('a number without a wallet is refused, also when the platform says so in another language', async () => {
+  await openForm();
+  await fillIn({ ...form, 'Enter Number': '779999999' });
+  await act(async () => setLanguage('fr'));
+  platform.next('GetTransacionWalletDetail', { members: { WalletType: 'UNREGISTERED' } });
+  await press(new RegExp(`SUBMIT|${strings('globalStrings.btn_global_submit')}`));
+  await screen.findByText(strings('sendmoneyStrings.lbl_sendmoneyscreen_wallet_nonregistered'));
+  expect(platform.received('SendMoney')).toEqual([]);
+  await press(strings('globalStrings.lbl_global_ok'));
+});
+
+test('the form for people without a wallet pays such a number, once it has a name', async () => {
+  await openForm(SendMoneyNonReg);
+  await fillIn({ ...form, 'Enter Number': '779999999' });
+  await press('SUBMIT');
+  await dismiss('Enter Receiver Name');
+  await type('Receiver Name', 'Nafi');
+  await pass(750);
+  await pay();
+  expect(platform.people.awa.balance).toBe('89.14');
+});
+
+test('autopay after a card payment pays the card, and navigation holds no MPIN', async () => {
+  await openRoute('SendMoneyDetailsScreen', { isFromNFC: true, serialNumber: '770000002' });
+  await fillIn({ 'Enter Amount': '10', MPIN: '1357' });
+  await pay();
+  await press('Autopay');
+  await arriveAt('Scheduler');
+  const params = navigator.getCurrentRoute()?.params as { payment: Concealed<SchedulerHandOffParams> };
+  expect(reveal(params.payment).JsonForTransactionData).toMatchObject({
+    Phone: '770000002',
+    TxReference: '770000002',
+    MPin: '1357',
+  });
+  expect(JSON.stringify(params)).not.toContain('1357');
+});
+
+test('a contact gives its number without its marks; a cancelled or forbidden pick keeps it', async () => {
+  await openForm();
+  willPickContact('+77 (000) 00-02');
+  await press('Contacts');
+  await screen.findByDisplayValue('770000002');
+  willPickContact();
+  await press('Contacts');
+  allowContacts(false);
+  await press('Contacts');
+  await dismiss(/You denied Read contacts/);
+  expect(screen.getByLabelText('Enter Number')).toHaveDisplayValue('770000002');
+});
+
+const points = () => database.getLoyaltyPoints()[0]?.loyaltypoints;
+
+describe('with 50 reward points', () => {
+  const offer = 'Use Reward Points (Optional)';
+  beforeEach(async () => {
+    database.add_LoyaltyPoints('770000001', 50);
+    await openForm();
+    await fillIn(form);
+    await press(offer);
+  });
+
+  test.each([
+    ['.', 'Enter Reward Points'],
+    ['51', 'Your Reward point balance is Low'],
+  ])('"%s" cannot be spent', async (typed, refusal) => {
+    await type('Enter Reward Points', typed);
+    await press('SUBMIT');
+    await dismiss(refusal);
+    expect(platform.received('GetTransacionWalletDetail')).toEqual([]);
+  });
+
+  test('all can be spent, and the payment earns twice its amount', async () => {
+    await type('Enter Reward Points', '50');
+    await pay();
+    expect(points()).toBe(21);
+  });
+
+  test('the receipt comes even if they cannot be stored', async () => {
+    jest.spyOn(database, 'update_LoyaltyPoints').mockImplementationOnce(() => {
+      throw new Error('The disk is full');
+    });
+    await type('Enter Reward Points', '10');
+    await pay();
+    expect(points()).toBe(50);
+  });
+
+  test('none are spent once their fields are closed', async () => {
+    await type('Enter Reward Points', '50');
+    await pass(750);
+    await press(offer);
+    await pay();
+    expect(points()).toBe(71);
+  });
+});

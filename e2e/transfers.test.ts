@@ -1,0 +1,71 @@
+import assert from 'node:assert/strict';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+import { after } from 'node:test';
+
+import sharp from 'sharp';
+
+import { walk } from './app.ts';
+
+walk(
+  'a request appears under the bell of another phone, and is paid once however often Pay is tapped',
+  async (app) => {
+    const { awa, moussa } = app.platform.people;
+    const asker = await app.openHome('kovalta', awa);
+    await asker.press('Receive');
+    await asker.press('Request Money');
+    await asker.type('Enter Number', moussa.phone);
+    await asker.type('Enter Amount', '15');
+    await asker.type('Reference', 'Lunch');
+    await asker.type('MPIN', '1357');
+    await asker.press('SUBMIT');
+    await asker.press('CONFIRM');
+    await asker.see('has been initiated');
+
+    const payer = await app.openHome('kovalta', moussa);
+    await payer.press('Notification');
+    await payer.press(/Awa Diop/);
+    await payer.type('MPIN', '1357');
+    await payer.page.getByRole('button', { name: 'Pay', exact: true }).click({ clickCount: 3 });
+    await payer.see('Success');
+    await payer.press('Close');
+    await payer.press('Notification');
+    await payer.see('No Notification Found');
+    assert.equal(app.platform.received('RequestMoneyRedeem').length, 1);
+    assert.deepEqual([awa.balance, moussa.balance], ['114.85', '85.00']);
+  },
+);
+
+const folder = mkdtempSync(path.join(tmpdir(), 'camera-'));
+const camera = path.join(folder, 'code.mjpeg');
+after(() => rmSync(folder, { recursive: true }));
+
+walk(
+  'a saved QR code for an amount is read by the camera of another phone, and paid',
+  async (app) => {
+    const { awa, moussa } = app.platform.people;
+    const seller = await app.openHome('kovalta', moussa, { deviceScaleFactor: 2 });
+    await seller.press('My QR Code');
+    await seller.press('Add Amount');
+    await seller.type('Enter Amount', '50');
+    await seller.press('Generate QR Code');
+    await seller.see('USD 50');
+    const download = seller.page.waitForEvent('download');
+    await seller.press('Share');
+    await sharp(await (await download).path())
+      .resize(640, 480, { fit: 'contain', background: 'white' })
+      .flatten({ background: 'white' })
+      .jpeg()
+      .toFile(camera);
+
+    const buyer = await app.openHome('kovalta', awa);
+    await buyer.press('Send');
+    await buyer.type('MPIN', '1357');
+    await buyer.press('SUBMIT');
+    await buyer.press('CONFIRM');
+    await buyer.see('Success');
+    assert.deepEqual([awa.balance, moussa.balance], ['49.50', '150.00']);
+  },
+  { camera },
+);
