@@ -1,5 +1,5 @@
-import { useEffect } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Platform, StyleSheet } from 'react-native';
 
 import { buildValue, isOn } from '@/core/config';
 import { getData, LANGUAGE } from '@/core/data/storage';
@@ -11,16 +11,22 @@ import { tell } from '@/widgets/dialogs/alerts';
 import { getSplashImageFromPath } from '@/widgets/look/images';
 import { OfflineNotice } from '@/widgets/OfflineNotice';
 
+/** Most starts are over sooner, and would fetch and decode a picture of the screen's size for nobody. */
+const PICTURE_AFTER = 200;
+
 /** The edition's picture, until the login can be shown in the user's language. */
 export function SplashScreen({ reset }: ScreenProps<'SplashScreen'>) {
+  const [isSlow, setSlow] = useState(false);
   useEffect(() => {
     void prepare().then((isUsable) => isUsable && reset('LoginScreen'));
+    const timer = setTimeout(setSlow, PICTURE_AFTER, true);
+    return () => clearTimeout(timer);
   }, [reset]);
   return (
-    <View style={StyleSheet.absoluteFill}>
-      {getSplashImageFromPath(StyleSheet.absoluteFill)}
+    <>
+      {isSlow && getSplashImageFromPath(StyleSheet.absoluteFill)}
       <OfflineNotice />
-    </View>
+    </>
   );
 }
 
