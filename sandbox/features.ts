@@ -1,6 +1,7 @@
 // One line for each file of operations. `Feature` in `operation.ts` says what such a file may export.
 export * as access from './operations/access.ts';
 export * as accounts from './operations/accounts.ts';
+export * as loans from './operations/loans.ts';
 export * as lookups from './operations/lookups.ts';
 export * as providers from './operations/providers.ts';
 export * as reports from './operations/reports.ts';

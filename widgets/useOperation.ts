@@ -13,10 +13,11 @@ interface Judging {
   /** The codes that count as success; "000" if nothing is said. `PAID` where an outside provider is paid. */
   accept?: readonly string[];
   /**
-   * What becomes of a refused reply: its description is shown, or a warning with its code and description, or the
-   * same and then the screen closes; or nothing is shown and the caller gets it, to draw a receipt from.
+   * What becomes of a refused reply: its description is shown, plain or titled as a warning; or a warning with its code
+   * and description, or the same and then the screen closes; or nothing is shown and the caller gets it, to draw a
+   * receipt from.
    */
-  refusal?: 'text' | 'warning' | 'leave' | 'return';
+  refusal?: 'text' | 'titled' | 'warning' | 'leave' | 'return';
   /**
    * What is said when nobody knows what became of the request, where the user has to know. So nobody leaves the
    * waiting page either. Money has a text of its own.
@@ -36,6 +37,8 @@ export interface Running extends Judging {
   money?: boolean;
   /** Another waiting page than the one that follows from `money`. Nobody leaves that of money, whatever it waits for. */
   loader?: 'plain' | 'money' | 'none';
+  /** Nobody leaves the waiting page, since money moves as soon as the answer is there. */
+  holds?: boolean;
   /** Asked again after the user has left the waiting page, it starts anew, for the form may say something else by then. */
   restarts?: boolean;
 }
@@ -99,7 +102,10 @@ function judge<Answer extends Reply>(
     return { told: endSession(lost ? { ...reply, ResponseDescription: both } : reply) };
   }
   if (refusal === 'return') return { reply: shown, told: isUnseen ? warn(shown) : undefined, isLost };
-  if (refusal === 'text') return { told: alertSoon(() => tell(shown.ResponseDescription)), isLost };
+  if (refusal === 'text' || refusal === 'titled') {
+    const title = refusal === 'titled' ? 'warning' : undefined;
+    return { told: alertSoon(() => tell(shown.ResponseDescription, title)), isLost };
+  }
   return { told: warn(shown).then(refusal === 'leave' ? asker?.leave : undefined), isLost };
 }
 
@@ -138,7 +144,7 @@ export function useOperation() {
         return undefined;
       }
       const isMoney = how.loader ? how.loader === 'money' : how.money === true;
-      const page = { isMoney, canLeave: !isMoney && !how.money && !how.lost };
+      const page = { isMoney, canLeave: !isMoney && !how.money && !how.lost && !how.holds };
       const operation = { show: (): unknown => how.loader !== 'none' && showLoader(page) };
       const isCurrent = () => current.current === operation;
       current.current = operation;

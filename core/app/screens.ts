@@ -35,6 +35,10 @@ import { QRCodeAddAmountScreen } from '@/Component/Controller/Home/pages/QRCodeA
 import { SettingScreen } from '@/Component/Controller/Home/pages/SettingScreen';
 import { SharewithFriendsScreen } from '@/Component/Controller/Home/pages/SharewithFriendsScreen';
 import { TabActiveScreen } from '@/Component/Controller/Home/TabActiveScreen';
+import { MyLoanDetail } from '@/Component/Controller/Loans/MyLoanDetail';
+import { MyLoanHome } from '@/Component/Controller/Loans/MyLoanHome';
+import { RePayLoan } from '@/Component/Controller/Loans/RePayLoan';
+import { RequestLoan } from '@/Component/Controller/Loans/RequestLoan';
 import {
   ASRCreation,
   BankASRCreation,
@@ -175,6 +179,8 @@ export const screens: { readonly [Name in RouteName]?: () => ComponentType<Scree
   MPINPasswordScreen: () => MPINPasswordScreen,
   MyAccount: () => MyAccount,
   MyAccountEdit: () => MyAccountEdit,
+  MyLoanDetail: () => MyLoanDetail,
+  MyLoanHome: () => MyLoanHome,
   MyQRCode: () => MyQRCode,
   NotificationList: () => NotificationList,
   NotificationPayDecline: () => NotificationPayDecline,
@@ -184,6 +190,8 @@ export const screens: { readonly [Name in RouteName]?: () => ComponentType<Scree
   PocketLoad: () => PocketLoad,
   PocketSet: () => PocketSet,
   QRCodeAddAmountScreen: () => QRCodeAddAmountScreen,
+  RePayLoan: () => RePayLoan,
+  RequestLoan: () => RequestLoan,
   RequestMoneyDetailsScreen: () => RequestMoneyDetailsScreen,
   Reminder: () => Reminder,
   ReminderEdit: () => ReminderEdit,

@@ -183,34 +183,44 @@ export const getSendMoneyDetailsResponse = reader({
 });
 export const RequestMoneyDetailsResponse = getSendMoneyDetailsResponse;
 
-const creditReader = reader({
+const loanHead = reader({
   operatorrequestID: CheckCredit.OperatorRequestID,
   topupValue: CheckCredit.TopupValue,
   auditCode: CheckCredit.AuditNo,
   confirmationCode: CheckCredit.ConfirmationCode,
   providerResponse: CheckCredit.ProviderResponse,
 });
-/** The loan provider's terms, as they hold where its answer says nothing of them. */
-const usualTerms = {
-  code: '',
-  message: '',
-  maxAllowedAmount: 0,
-  currentDebtAmount: '',
-  allowedPeriods: '',
-  maxLoanAmount: 0,
-  interestPercent: '',
-  commissionType: '',
-  commissionPercent: '',
-  commissionFixedAmount: '',
-  penaltyPercent: '',
-};
-type CreditTerms = Record<keyof typeof usualTerms, string | number>;
+
+/** A value of the loan provider, which writes figures as numbers. */
+export type LoanValue = string | number;
+
+/** The named members of an answer of the loan provider. Those that it lacks are the empty text. */
+export const loanValues = <const Name extends string>(answer: Members, names: readonly Name[]) =>
+  Object.fromEntries(
+    names.map((name) => [name, typeof answer[name] === 'number' ? answer[name] : textOf(answer[name])]),
+  ) as Record<Name, LoanValue>;
+
+/** Every reader of the loan provider's replies: the head that they share, and what `more` finds in the answer. */
+export const loanReader =
+  <More>(more: (answer: Members) => More) =>
+  (reply: Members) => {
+    const head = loanHead(reply);
+    const said = parseJson(head.providerResponse);
+    const answer = isObject(said) ? said : {};
+    return { ...head, ...loanValues(answer, ['code', 'message']), ...more(answer) };
+  };
 
 export type CheckCreditEntity = ReturnType<typeof CheckCreditResponse>;
-export function CheckCreditResponse(reply: Members) {
-  const credit = creditReader(reply);
-  const answer = parseJson(credit.providerResponse);
-  const said = isObject(answer) ? answer : {};
-  const terms = Object.entries(usualTerms).map(([name, usual]) => [name, said[name] ?? usual]);
-  return { ...credit, ...(Object.fromEntries(terms) as CreditTerms) };
-}
+export const CheckCreditResponse = loanReader((answer) =>
+  loanValues({ maxAllowedAmount: 0, maxLoanAmount: 0, ...answer }, [
+    'maxAllowedAmount',
+    'currentDebtAmount',
+    'allowedPeriods',
+    'maxLoanAmount',
+    'interestPercent',
+    'commissionType',
+    'commissionPercent',
+    'commissionFixedAmount',
+    'penaltyPercent',
+  ]),
+);

@@ -24,7 +24,7 @@ export interface Steps {
   /** Tells the user of the first check that fails. */
   check: (checks: readonly Check[]) => void;
   /** A call on the way, such as the price check. After the confirmation, say `loader: 'money'`. */
-  ask: (call: Call, how?: Pick<Running, 'refusal' | 'loader'>) => Promise<Reply>;
+  ask: (call: Call, how?: Pick<Running, 'refusal' | 'loader' | 'holds'>) => Promise<Reply>;
   confirm: (rows: readonly Row[], details?: string) => Promise<void>;
   askOtp: (look?: { boxes: 1 }) => Promise<string>;
   /** The call that moves the money. A refusal and a lost answer come back too, unless `refusal` says otherwise. */

@@ -1,0 +1,42 @@
+import { View } from 'react-native';
+
+import { dueDateOf, issueOf } from './figures';
+import type { LoanRecord } from './provider';
+import { amountText, DATE_DASH_TIME, dateText, loanTitle, plainText } from './words';
+import type { ReturnData } from '@/core/handOver';
+import type { ScreenProps } from '@/core/navigation';
+import { AppTextField } from '@/widgets/fields/AppTextField';
+import { styles } from '@/widgets/look/styles';
+import { Screen } from '@/widgets/Screen';
+
+declare module '@/core/routes' {
+  interface RouteParams {
+    MyLoanDetail: { modelMyLoanHistory: LoanRecord; selectedLoanIndex: number; returnData: ReturnData };
+  }
+}
+
+/** One loan, and the way to its repayment. */
+export function MyLoanDetail({ params, open }: ScreenProps<'MyLoanDetail'>) {
+  const loan = params.modelMyLoanHistory;
+  const facts = [
+    ['MyLoanStrings.lbl_Request_Loan_Amount', plainText(loan.loanAmount)],
+    ['MyLoanStrings.lbl_Loan_Duration', plainText(loan.creditPeriod)],
+    ['MyLoanStrings.lbl_Loan_Issue_Date_Time', dateText(issueOf(loan), DATE_DASH_TIME)],
+    ['MyLoanStrings.lbl_Repayment_Loan_Amount', amountText(loan.debtAmount)],
+    ['MyLoanStrings.lbl_Due_date', dateText(dueDateOf(loan))],
+  ] as const;
+  return (
+    <Screen
+      title={{ text: loanTitle(params.selectedLoanIndex) }}
+      bar="beforeLogin"
+      button="MyLoanStrings.lbl_Repay_Loan"
+      onButton={() => open('RePayLoan', params)}
+    >
+      <View style={styles.containerWidth}>
+        {facts.map(([title, value]) => (
+          <AppTextField key={title} title={title} value={value} editable={false} />
+        ))}
+      </View>
+    </Screen>
+  );
+}

@@ -1,0 +1,22 @@
+import { figure, isFigure } from './figures';
+import { displayCurrencySymbol } from '@/core/values/amounts';
+import { writeDate } from '@/core/values/dates';
+import type { LoanValue } from '@/core/wire/replies';
+import { strings, type TextKey } from '@/strings';
+
+/* How the loan screens write things. */
+
+/** Stands for what the provider left out or garbled. */
+export const DASH = '–';
+
+export const amountText = (value: LoanValue) => figure(value) ?? DASH;
+export const plainText = (value: LoanValue) => (isFigure(value) ? String(value) : DASH);
+
+export const DATE_DASH_TIME = 'DD MMM YYYY - HH:mm';
+export const DATE_COMMA_TIME = 'DD MMM YYYY, HH:mm';
+export const dateText = (date: Date | undefined, pattern = 'DD MMM YYYY') =>
+  date ? writeDate(date, pattern) : DASH;
+
+export const inCurrency = (label: TextKey) => ({ text: strings(label) + displayCurrencySymbol() });
+
+export const loanTitle = (number: number) => `${strings('MyLoanStrings.lbl_Loan')} ${number}`;
