@@ -80,6 +80,41 @@ void test('the map shows agents, and the back key leads home', async (context) =
   await phone.see('CHECK BALANCE');
 });
 
+void test('the scanner reads a picture, a contact is paid, and a code is copied', async (context) => {
+  const phone = await openHome(context, platform.people.moussa);
+  async function openHub() {
+    await phone.press('Send');
+    await phone.see('Permission to use camera');
+    await phone.press('OK');
+    await phone.asked('camera');
+  }
+  async function submit() {
+    await phone.type('Enter Amount', '5');
+    await phone.type('MPIN', '1357');
+    await phone.press('SUBMIT');
+  }
+
+  await openHub();
+  await phone.see('Send using NFC tag');
+  await phone.press('Read a code from a picture');
+  await phone.see('Invalid QR Code');
+  await phone.press('OK');
+
+  await phone.press('Enter Number');
+  await phone.press('Contacts');
+  await phone.see('770000004');
+  await submit();
+  await phone.press('CONFIRM');
+  await phone.see('Success');
+  await phone.press('Close');
+
+  await openHub();
+  await phone.press('Send Using Code');
+  await submit();
+  await phone.press('Copy Code');
+  assert.match(String((await phone.asked('copy'))[0]), /^\d{8}$/);
+});
+
 void test('a packaged page is shown', async (context) => {
   const phone = await openHome(context, awa);
   await phone.press('Change MPIN');

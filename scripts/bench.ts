@@ -6,7 +6,7 @@ import { gzipSync } from 'node:zlib';
 import type { Browser, Page } from 'playwright-core';
 
 import { openBrowser, startApp } from '../e2e/app.ts';
-import { asPhone } from '../e2e/phone.ts';
+import { asPhone, type Phone } from '../e2e/phone.ts';
 import { exportPage } from '../e2e/prepared.ts';
 import { servePage } from '../e2e/server.ts';
 import { sealings } from './benchSealing.ts';
@@ -74,6 +74,31 @@ async function logIn(page: Page, secret: string) {
   return { login: end - start, drawing: end - answered };
 }
 
+/** Sends money. Gives the time from the tap on CONFIRM to the receipt, less the time on the wire. */
+async function timeUntilReceipt({ page, press, type }: Phone, phone: string, mpin: string) {
+  await press('Send');
+  await press('Enter Number');
+  await type('Enter Number', phone);
+  await type('Enter Amount', '1');
+  await type('MPIN', mpin);
+  await press('SUBMIT');
+  await seen(page, 'CONFIRM');
+  await page.evaluate(() => {
+    performance.clearResourceTimings();
+    addEventListener('click', ({ timeStamp }) => performance.mark('tap', { startTime: timeStamp }), {
+      capture: true,
+      once: true,
+    });
+  });
+  const [end] = await Promise.all([seen(page, 'Transaction ID'), press('CONFIRM')]);
+  const { tap, wire } = await page.evaluate(() => ({
+    tap: performance.getEntriesByName('tap').at(-1)?.startTime ?? NaN,
+    wire: performance.getEntriesByType('resource').find(({ name }) => name.endsWith('/securerest'))?.duration,
+  }));
+  await press('Close');
+  return end - tap - (wire ?? NaN);
+}
+
 const kilobytes = (bytes: number) => `${Math.round(bytes / 1024)} kB`;
 const milliseconds = (time: number) => `${Math.round(time)} ms`;
 const report = (what: string, value: string) => console.log(`${what.padEnd(72)} ${value.padStart(10)}`);
@@ -123,6 +148,17 @@ for (const [catalogue, person] of [
   );
   await page.context().close();
 }
+
+const { awa, moussa } = app.platform.people;
+const sender = asPhone(await openSlowPhone(browser, address));
+await app.activate(sender, moussa);
+await logIn(sender.page, moussa.password ?? '');
+const transfers = await repeat(() => timeUntilReceipt(sender, awa.phone, moussa.mpin ?? ''));
+report(
+  'From the tap on CONFIRM to the receipt, less the wire (goal: 100 ms)',
+  milliseconds(median(transfers, (time) => time)),
+);
+await sender.page.context().close();
 
 for (const [bundle, files] of [
   [

@@ -30,6 +30,7 @@ export const reactNativeModules = ({ life, disk: { values }, emit, answers }: Su
   AccessibilityInfo: idle(),
   Appearance: idle(),
   AppState: constants({ initialAppState: 'active' }),
+  Clipboard: { setString: answers(undefined, 'copy') },
   DeviceEventManager: { invokeDefaultBackPressHandler: answers(undefined, 'leave') },
   DeviceInfo: constants({ Dimensions: { window: display, screen: display } }),
   I18nManager: constants({ isRTL: false }),
@@ -90,9 +91,19 @@ export const reactNativeModules = ({ life, disk: { values }, emit, answers }: Su
 export const expoModules = ({ life, disk, answers }: Surroundings) => ({
   ExpoApplication: {},
   ExpoAsset: { downloadAsync: answers('file:///cache/asset') },
+  ExpoCamera: {
+    getCameraPermissionsAsync: answers({ status: 'denied', granted: false, canAskAgain: true }),
+    requestCameraPermissionsAsync: answers({ status: 'granted', granted: true }, 'camera'),
+    scanFromURLAsync: answers([{ data: 'Not a wallet' }]),
+  },
+  ExpoContacts: {
+    requestPermissionsAsync: answers({ status: 'granted', granted: true }),
+    presentContactPickerAsync: answers({ phoneNumbers: [{ number: '77 000-00-04' }] }),
+  },
   ExpoCrypto: { getRandomValues: randomFillSync },
   ExpoCryptoAES: { EncryptionKey: Object, SealedData: Object },
   ExpoDevice: { manufacturer: 'Maker', modelName: 'Model' },
+  ExpoDocumentPicker: {},
   ExpoFetchModule: http(life),
   ExpoFontLoader: { getLoadedFonts: () => [], loadAsync: answers() },
   ExpoInAppUpdates: { checkForUpdate: () => Promise.reject(new Error('The store does not own this app')) },
@@ -114,6 +125,9 @@ export const expoModules = ({ life, disk, answers }: Surroundings) => ({
   ExpoSharing: { shareAsync: answers(undefined, 'share') },
   ExpoSQLite: sqlite(disk, life),
   ExponentConstants: { executionEnvironment: 'bare', manifest: '{}' },
+  ExponentImagePicker: {
+    launchImageLibraryAsync: answers({ assets: [{ uri: 'file:///cache/picked.png' }] }),
+  },
   FileSystem: files(disk, life),
 
   ExpoBackgroundNotificationTasksModule: {},
@@ -142,6 +156,7 @@ function files({ databases }: Disk, { later }: Life) {
       databases.delete(path.basename(this.uri));
       return later(() => void (this.uri = target.uri));
     }
+    base64 = () => later(() => '');
     validatePath = nothing;
     delete = nothing;
   }
