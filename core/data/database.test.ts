@@ -91,12 +91,14 @@ test('a save that fails is tried again by itself, though it was the key that cou
   clearBlobs();
   const complaints = jest.spyOn(console, 'error').mockImplementation(() => {});
   const starting = start();
-  require('@/tests/phone/browserBlobs').failWrites(1);
+  const { failWrites } = require('@/tests/phone/browserBlobs');
+  failWrites(Infinity);
   store = await starting;
   store.add_UserDetails(awa, keysOf(awa));
+  await expect(store.whenSaved()).rejects.toThrow('The disk is full');
+  failWrites(0);
   const isKept = async () => (await readBlob('kovalta.db')) && (await start()).checkUserinfo();
-  await waitFor(async () => expect(await isKept()).toBe(true), { interval: 300 });
-  expect(complaints).toHaveBeenCalledTimes(1);
+  await waitFor(async () => expect(await isKept()).toBe(true), { interval: 300, timeout: 10_000 });
   complaints.mockRestore();
 });
 

@@ -9,9 +9,11 @@ async function chooseMpin(mpin: string) {
   await press('Next');
 }
 
-test('an account of which the platform tells no password and no questions chooses six digits, and logs in', async () => {
+test('an agent of whose secrets the platform tells nothing chooses an MPIN of six digits, and logs in', async () => {
   const platform = await startPhone();
   const { sekou } = platform.people;
+  const members = { LoginPinSet: undefined, MPinSet: undefined, QuestionSet: undefined };
+  platform.next('ValidateActivationOTP', { members });
   await storeLanguage(LANGUAGE, 'en');
   await openApp();
   await openRoute('KYCDetailsScreen');
