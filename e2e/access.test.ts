@@ -27,9 +27,17 @@ walk('somebody activates a new phone, and uses the wallet from then on', async (
     await page.waitForTimeout(pause);
     assert.equal(await page.getByRole('button', { name: 'OK' }).count(), 1);
   }
+
+  // An Enter too many doesn't send the form under it. Time stands still, for a busy machine would miss the moment.
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 60_000);
   await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');
   await page.getByRole('button', { name: 'OK' }).waitFor({ state: 'detached' });
+  await page.getByLabel('Password', { exact: true }).press('Enter');
+  await page.waitForTimeout(300);
+  assert.equal(await page.getByRole('button', { name: 'OK' }).count(), 0);
+  await page.clock.resume();
 
   await press('ACTIVATE');
   await type('Enter Registered Mobile Number', phone);

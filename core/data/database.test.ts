@@ -98,7 +98,7 @@ test('a save that fails is tried again by itself, though it was the key that cou
   await expect(store.whenSaved()).rejects.toThrow('The disk is full');
   failWrites(0);
   const isKept = async () => (await readBlob('kovalta.db')) && (await start()).checkUserinfo();
-  await waitFor(async () => expect(await isKept()).toBe(true), { interval: 300, timeout: 10_000 });
+  await waitFor(async () => expect(await isKept()).toBe(true), { interval: 300 });
   complaints.mockRestore();
 });
 
