@@ -75,6 +75,16 @@ import {
   CommonOTPScreenWithText,
   GetMoneyOTPScreen,
 } from '@/Component/Controller/OneTimePassword/CommonOTPScreen';
+import { FromAndToBank } from '@/Component/Controller/Payments/banks/FromAndToBank';
+import { AddMeter } from '@/Component/Controller/Payments/bills/AddMeter';
+import { BillPay } from '@/Component/Controller/Payments/bills/BillPay';
+import { SavedMeterList } from '@/Component/Controller/Payments/bills/SavedMeterList';
+import { AskGoodsVoucher } from '@/Component/Controller/Payments/goods/AskGoodsVoucher';
+import { GoodSell } from '@/Component/Controller/Payments/goods/GoodSell';
+import { VoucherRedeem } from '@/Component/Controller/Payments/goods/VoucherRedeem';
+import { PinSell } from '@/Component/Controller/Payments/prepaid/PinSell';
+import { Topup } from '@/Component/Controller/Payments/prepaid/Topup';
+import { SpecialRecharge } from '@/Component/Controller/Payments/shop/SpecialRecharge';
 import { RedeemTokenDetailsScreen } from '@/Component/Controller/Payments/tokens/RedeemTokenDetailsScreen';
 import { RedeemTokenOTPScreen } from '@/Component/Controller/Payments/tokens/RedeemTokenOTPScreen';
 import { RedeemTokenScreen } from '@/Component/Controller/Payments/tokens/RedeemTokenScreen';
@@ -124,9 +134,11 @@ import type { RouteName } from '@/core/routes';
  * A route without a screen shows its name.
  */
 export const screens: { readonly [Name in RouteName]?: () => ComponentType<ScreenProps<Name>> } = {
+  AddMeter: () => AddMeter,
   AgentEdit: () => AgentEdit,
   AccountStatement: () => AccountStatement,
   Agentlocator: () => Agentlocator,
+  AskGoodsVoucher: () => AskGoodsVoucher,
   ASRCreation: () => ASRCreation,
   ASREdit: () => ASREdit,
   BalanceCheck: () => BalanceCheckScreen,
@@ -134,6 +146,7 @@ export const screens: { readonly [Name in RouteName]?: () => ComponentType<Scree
   BankASREdit: () => BankASREdit,
   BankEdit: () => BankEdit,
   Barcode: () => Barcode,
+  BillPay: () => BillPay,
   ChangeMPinScreen: () => ChangeMPinScreen,
   ChangePassword: () => ChangePassword,
   ChildAgentCreation: () => ChildAgentCreation,
@@ -159,6 +172,7 @@ export const screens: { readonly [Name in RouteName]?: () => ComponentType<Scree
   EntityInfoView: () => EntityInfoView,
   ForgotPasswordScreen: () => ForgotPasswordScreen,
   ForgotPasswordSecurityQuestionScreen: () => ForgotPasswordSecurityQuestionScreen,
+  FromAndToBank: () => FromAndToBank,
   GetMoney: () => GetMoney,
   GetMoneyDetailsForQR: () => GetMoneyDetailsForQR,
   GetMoneyGeneratedQRCode: () => GetMoneyGeneratedQRCode,
@@ -166,6 +180,7 @@ export const screens: { readonly [Name in RouteName]?: () => ComponentType<Scree
   GetMoneyWithCodeScreen: () => GetMoneyWithCodeScreen,
   GetMoneyWithCodeSuccessDialog: () => GetMoneyWithCodeSuccessDialog,
   GetMoneyWithOTPScreen: () => GetMoneyWithOTPScreen,
+  GoodSell: () => GoodSell,
   HelpLineInfoScreen: () => HelpLineInfoScreen,
   HelpLineWebScreen: () => HelpLineWebScreen,
   HomeScreen: () => HomeScreen,
@@ -186,6 +201,7 @@ export const screens: { readonly [Name in RouteName]?: () => ComponentType<Scree
   NotificationPayDecline: () => NotificationPayDecline,
   OTPScreen: () => OTPScreen,
   PasswordPolicyScreen: () => PasswordPolicyScreen,
+  PinSell: () => PinSell,
   PocketInputs: () => PocketInputs,
   PocketLoad: () => PocketLoad,
   PocketSet: () => PocketSet,
@@ -207,6 +223,7 @@ export const screens: { readonly [Name in RouteName]?: () => ComponentType<Scree
   ReSetSecurityQuestions: () => ReSetSecurityQuestions,
   RootAgentAndBankCreation: () => RootAgentAndBankCreation,
   RootMerchantCreation: () => RootMerchantCreation,
+  SavedMeterList: () => SavedMeterList,
   SearchOnboardingUser: () => SearchOnboardingUser,
   Scheduler: () => Scheduler,
   SchedulerList: () => SchedulerList,
@@ -220,9 +237,12 @@ export const screens: { readonly [Name in RouteName]?: () => ComponentType<Scree
   SendMoneyWithCode: () => SendMoneyWithCode,
   SettingScreen: () => SettingScreen,
   SharewithFriendsScreen: () => SharewithFriendsScreen,
+  SpecialRecharge: () => SpecialRecharge,
   SplashScreen: () => SplashScreen,
   TabActiveScreen: () => TabActiveScreen,
   TerminalCreation: () => TerminalCreation,
+  Topup: () => Topup,
   TransactionHistory: () => TransactionHistory,
   ViewPassbook: () => ViewPassbook,
+  VoucherRedeem: () => VoucherRedeem,
 };

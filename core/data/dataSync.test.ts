@@ -72,7 +72,7 @@ test('a product keeps its fees and the fields that it asks for', async () => {
     ['3', '0.25'],
     ['1', '0.00'],
   ]);
-  expect(JSON.parse(product('LUMINA').FieldInfo)).toMatchObject([{ Key: 'MeterNumber', TxReference: 'Yes' }]);
+  expect(JSON.parse(product('SDE').FieldInfo)).toMatchObject([{ Key: 'MeterNumber', TxReference: 'Yes' }]);
 });
 
 test.each([

@@ -251,7 +251,7 @@ export function surchargeCalculation(
   OperatorID: string,
   productID: string,
 ) {
-  const rule = getFixDenominationByProducts(systemSerID, OperatorID, productID)
+  const rule = external({ systemSerID, OperatorID, productID })
     .filter(
       ({ minVal, maxVal, SurchargeValue }) =>
         Number(amount) >= Number(minVal) && Number(amount) <= Number(maxVal) && Number(SurchargeValue) !== 0,

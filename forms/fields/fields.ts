@@ -200,6 +200,13 @@ export class DropdownFieldEntity extends ChoiceField {
     return { [this.fieldKey]: sendsLabel ? (label ?? id) : id, [this.otherKey]: '' };
   }
 
+  /** The same field with a provider's options in place of its own, if there are any. */
+  updateItemArrFieldDataFor_APGpro(arrFields: readonly Option[]): DropdownFieldEntity {
+    return arrFields.length > 0
+      ? Object.assign(new DropdownFieldEntity(this.description), { arrFields })
+      : this;
+  }
+
   isOther(values: Values): boolean {
     return this.textIn(values) === OTHERKEY;
   }
@@ -274,6 +281,9 @@ export class DocumentFieldEntity extends FormFieldEntity {
     return { [this.fieldKey]: { FileName: this.textIn(values) } };
   }
 }
+
+export const isTextOrNumber = (field: FormFieldEntity): boolean =>
+  field instanceof StringFieldEntity || field instanceof NumberFieldEntity;
 
 /** What new fields hold before anybody has touched them: a radio group starts on its first option. */
 export const firstValues = (fields: readonly FormFieldEntity[]): Values =>

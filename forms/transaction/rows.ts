@@ -18,7 +18,9 @@ export const row = (label: Label, fieldValue: string): ConfirmationRow => ({
   fieldValue,
 });
 
-const withCurrency = (label: Label): Label => ({ text: `${textOf(label)} ${System.currencyCode3Char}` });
+export const withCurrency = (label: Label): Label => ({
+  text: `${textOf(label)} ${System.currencyCode3Char}`,
+});
 
 export const amountRow = (label: Label, amount: string) =>
   row(withCurrency(label), formatAmountWithSpaces(amount));

@@ -14,7 +14,8 @@ import { ConfirmTransactionDialog } from '@/widgets/receipts/ConfirmTransactionD
 import { TransactionSuccessDialog } from '@/widgets/receipts/TransactionSuccessDialog';
 import { type Running, useOperation, warn } from '@/widgets/useOperation';
 
-type Call = () => Promise<Reply>;
+/** One that brings nothing ends the transfer without a word. */
+type Call = () => Promise<Reply | undefined>;
 
 /**
  * What a transfer is made of. A step that fails, or that the user backs out of, ends the transfer there and leaves the

@@ -136,10 +136,40 @@ const email = {
 const phoneReference = { NotificationInfo: { Phone: { ...phone.Phone, ...reference } } };
 const meter = { FieldInfo: [field('MeterNumber', 'Meter Number', reference)], NotificationInfo: email };
 const account = { FieldInfo: [field('AccountNumber', 'Account Number', reference)], NotificationInfo: phone };
+const optional = { Validation: {} };
+const everyKind = {
+  FieldInfo: [
+    ...meter.FieldInfo,
+    field('Flat', 'Flat Number', { FieldType: 'Number', ...optional }),
+    field('Reading', 'Meter Reading', { FieldType: 'Decimal', ...optional }),
+    field('BillDate', 'Date of the Bill', { FieldType: 'Date', ...optional }),
+    field('ReadAt', 'Time of the Reading', {
+      FieldType: 'DateTime',
+      Validation: { AllowTime: 'hour_minute' },
+    }),
+    field('Use', 'Use', { FieldType: 'Radio', Values: { home: 'Home', trade: 'Business' }, ...optional }),
+    field('Region', 'Region', {
+      FieldType: 'Dropdown',
+      Values: { north: 'North', south: 'South', other: 'Other' },
+    }),
+    field('Covers', 'The Payment Covers', {
+      FieldType: 'MultiSelect',
+      Validation: { Content: { power: 'Power', rent: 'Rent of the Meter', arrears: 'Arrears' } },
+    }),
+    field('Photo', 'Photo of the Meter', { FieldType: 'FileUpload' }),
+  ],
+  NotificationInfo: email,
+};
+const bankAccount = {
+  ...account,
+  FieldInfo: [...account.FieldInfo, field('ValueDate', 'Value Date', { FieldType: 'Date' })],
+};
+const gift = { FieldInfo: [field('Recipient', 'Recipient', reference)] };
 const remittance = {
   FieldInfo: [
     field('receiverfirstName', 'First Name of the Receiver'),
     field('receiverlastName', 'Last Name of the Receiver', reference),
+    field('senderfirstName', 'First Name of the Sender', optional),
     field('senderlastName', 'Last Name of the Sender'),
   ],
   NotificationInfo: phone,
@@ -160,30 +190,41 @@ const toBank: Service = ['9', 'To Bank', '4', 'Wallet', 'to-bank'];
 const fromBank: Service = ['10', 'From Bank', '4', 'Wallet', 'from-bank'];
 const shops: Service = ['12', 'Shop Vouchers', '100', 'Goods', 'goods-service'];
 
-/** "1-500" stands for any amount between the two, "5 10" for a choice of prices; a fee follows after "+". */
-type Product = readonly [Service, seller: string, code: string, name: string, prices: string, asks: object];
+/**
+ * "1-500" stands for any amount between the two, "5 10" for a choice of prices, and "(50)" for one that is not on sale
+ * at the moment. A fee follows after "+".
+ */
+type Product = readonly [Service, seller: string, code: string, name: string, prices: string, asks: Asks];
+type Asks = {
+  readonly FieldInfo?: readonly { Key: string; Name: string }[];
+  readonly NotificationInfo?: { readonly [Name in 'Phone' | 'Email']?: { Title: string } };
+  readonly MinorCurrency?: string;
+};
 const products: readonly Product[] = [
-  [airtime, 'Zeltel', 'ZELTEL', 'Zeltel Airtime', '1-500', phoneReference],
-  [airtime, 'Zeltel', 'ZELTELPLAN', 'Zeltel Talk Plans', '5 10 20 +2%', phoneReference],
-  [airtime, 'Orbia', 'ORBIA', 'Orbia Airtime', '1-200', phoneReference],
+  [airtime, 'Zeltel', 'ZELTEL', 'Zeltel Airtime', '1-500', { ...phoneReference, MinorCurrency: '0' }],
+  [airtime, 'Zeltel', 'ZELTELPLAN', 'Zeltel Talk Plans', '5 10 20 (50) +2%', phoneReference],
+  [airtime, 'Orbia', 'ORBIA', 'Orbia Airtime', '1-200 +1.5%', phoneReference],
   [internet, 'Zeltel', 'ZELTELNET', 'Zeltel Internet', '3 8 15 +0.25', phoneReference],
-  [electricity, 'Lumina', 'LUMINA', 'Lumina Electricity', '1-2000', meter],
-  [electricity, 'Senelec', 'SENELEC', 'Electricity Bill', '1-2000', meter],
+  [electricity, 'Lumina', 'LUMINA', 'Lumina Electricity', '1-2000 +0.50', everyKind],
+  [electricity, 'Senelec', 'SENELEC', 'Electricity Bill', '1-2000 +1%', meter],
   [electricity, 'Woyofal', 'WOYOFAL', 'Prepaid Meter', '1-500', meter],
+  [electricity, 'Solara', 'SOLARA', 'Solar Home Plans', '15 30', meter],
   [water, 'SDE', 'SDE', 'Water Bill', '1-1000', meter],
   [codes, 'Gamora', 'GAMORA', 'Game Codes', '10 25 50', { NotificationInfo: { ...phone, ...email } }],
   [codes, 'Zeltel', 'ZELTELPIN', 'Zeltel Scratch Cards', '1 2 5 +1%', { NotificationInfo: phone }],
-  [toBank, 'Harbour Bank', 'HARBOURIN', 'To a Bank Account', '5-5000', account],
+  [toBank, 'Harbour Bank', 'HARBOURIN', 'To a Bank Account', '5-5000 +0.75', bankAccount],
+  [toBank, 'Harbour Bank', 'HARBOURPLAN', 'Savings Plans', '20 50 +1%', bankAccount],
   [toBank, 'APG', 'APG', 'Cash in Another Country', '5-1000', { FieldInfo: [country] }],
   [toBank, 'Baysim', 'BAYSIM', 'Baysim Account', '5-1000', account],
   [toBank, 'TagPay', 'TAGPAYOUT', 'TagPay Account', '5-1000', account],
   [toBank, 'PayCard', 'PAYCARDOUT', 'PayCard', '5-1000', account],
-  [fromBank, 'Harbour Bank', 'HARBOUROUT', 'From a Bank Account', '5-5000', account],
+  [fromBank, 'Harbour Bank', 'HARBOUROUT', 'From a Bank Account', '5-5000 +0.75', bankAccount],
   [fromBank, 'Wari', 'WARI', 'Wari Transfer', '1-5000', remittance],
   [fromBank, 'TagPay', 'TAGPAYIN', 'TagPay Account', '5-1000', account],
   [fromBank, 'PayCard', 'PAYCARDPAY', 'PayCard', '5-1000', account],
-  [shops, 'Groceries', 'GROCERIES', 'Groceries Voucher', '5-300', { NotificationInfo: phone }],
-  [shops, 'Books', 'BOOKS', 'Book Voucher', '10 20', { NotificationInfo: email }],
+  [shops, 'Groceries', 'GROCERIES', 'Groceries Voucher', '5-300', { ...gift, NotificationInfo: phone }],
+  [shops, 'Books', 'BOOKS', 'Book Voucher', '3 10 20', { ...gift, NotificationInfo: email }],
+  [shops, '', 'GIFT', 'Gift Voucher', '1-100', { NotificationInfo: phone }],
 ];
 
 const extraProducts = (count = 0): Product[] =>
@@ -216,16 +257,30 @@ function denominations(prices: string) {
     .trim()
     .split(' ')
     .map((amount) => {
-      const [MinAmount, MaxAmount = MinAmount] = amount.split('-');
-      return { MinAmount, MaxAmount, IsProductDenominationActive: '1', ...(Fee && { Fee }) };
+      const [MinAmount = '', MaxAmount = MinAmount] = amount.replace(/[()]/g, '').split('-');
+      const IsProductDenominationActive = amount.startsWith('(') ? '0' : '1';
+      return { MinAmount, MaxAmount, IsProductDenominationActive, ...(Fee && { Fee }) };
     });
 }
 
-const soldProducts = ({ kind, extraProducts: extra }: Person, goods: boolean): Reply[] =>
-  [...products, ...extraProducts(extra)].flatMap(([service, seller, code, name, prices, asks], place) => {
+const productsFor = ({ extraProducts: extra }: Person) => [...products, ...extraProducts(extra)];
+const maySell = ({ kind }: Person, moduleID: string) =>
+  modulesSold[kinds[kind].userType].split(' ').includes(moduleID);
+
+/** A product that somebody may buy, with its bands or plans. */
+export function findProduct(person: Person, ProductCode: string) {
+  const product = productsFor(person).find(([, , code]) => code === ProductCode);
+  if (!product) return undefined;
+  const [[serviceID, , moduleID], , , , prices, asks] = product;
+  return maySell(person, moduleID)
+    ? { serviceID, moduleID, bands: denominations(prices), ...asks }
+    : undefined;
+}
+
+const soldProducts = (person: Person, goods: boolean): Reply[] =>
+  productsFor(person).flatMap(([service, seller, code, name, prices, asks], place) => {
     const [SystemServiceID, SystemServiceName, SystemModuleID, SystemModuleName, image] = service;
-    const sold = modulesSold[kinds[kind].userType].split(' ').includes(SystemModuleID);
-    if (!sold || goods !== (service === shops)) return [];
+    if (!maySell(person, SystemModuleID) || goods !== (service === shops)) return [];
     return {
       ProductID: String(place + 1),
       ProductName: name,
@@ -247,7 +302,7 @@ const soldProducts = ({ kind, extraProducts: extra }: Person, goods: boolean): R
             ImageType: '',
           }),
       ServiceIconWeb: `ms-icon-${image}`,
-      ProfileInfo: { ...asks, MinorCurrency: '2' },
+      ProfileInfo: { MinorCurrency: '2', ...asks },
       ProductDenominationList: denominations(prices),
     };
   });

@@ -10,13 +10,15 @@ interface Props {
   /** The `id` of the chosen option; the empty text while there is none. */
   value: string;
   onChange: (id: string) => void;
+  /** The option that is in force has been picked again. */
+  onSame?: (id: string) => void;
   isDisabled?: boolean;
   /** The options are still on their way. */
   isLoading?: boolean;
 }
 
 /** A field that one fills from a list. */
-export function Select({ title, options, value, onChange, isDisabled, isLoading }: Props) {
+export function Select({ title, options, value, onChange, onSame, isDisabled, isLoading }: Props) {
   const [isOpen, setOpen] = useState(false);
   return (
     <>
@@ -36,7 +38,8 @@ export function Select({ title, options, value, onChange, isDisabled, isLoading 
           isLoading={isLoading}
           onClose={(id) => {
             setOpen(false);
-            if (id !== undefined && id !== value) onChange(id);
+            if (id === value) onSame?.(id);
+            else if (id !== undefined) onChange(id);
           }}
         />
       )}

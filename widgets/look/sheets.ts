@@ -304,14 +304,14 @@ export const SendMoneystyles = StyleSheet.create({
 
 /** Half of a switch between two kinds. */
 const half = {
-  width: '49%',
+  flexGrow: 1,
+  paddingHorizontal: 4,
   paddingVertical: 12,
   fontSize: scaled(13),
   textAlign: 'center',
 } as const;
 
 export const TopupAirtimestyles = StyleSheet.create({
-  containerWidth: { width: ofWidth(75.84), alignSelf: 'center' },
   containerForSpecial: { paddingHorizontal: ofWidth(7) },
   Smalllabel: { fontSize: scaled(12), color: AppColors.primary_color },
 
@@ -328,16 +328,18 @@ export const TopupAirtimestyles = StyleSheet.create({
   },
   rechargeTypeTopupRight: { ...half, color: '#9E9E9E', backgroundColor: AppColors.Light_gray },
 
-  RechargeList: { padding: 12, borderRadius: 4, backgroundColor: AppColors.white_color },
   RechargeListType: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 25,
     paddingVertical: 12,
-    paddingRight: 100,
     borderBottomWidth: 1,
     borderColor: AppColors.Light_gray,
   },
   PriceButton: {
-    width: 75,
-    height: 20,
+    minWidth: 75,
+    minHeight: 20,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: AppColors.Light_gray,

@@ -15,14 +15,6 @@ export const follow = ({ open }: Moves, { route, params }: Destination) =>
   // The compiler can't follow that the two belong together.
   (open as (route: RouteName, params: unknown) => void)(route, params);
 
-/** A service of the catalogue and its sellers, whose numbers and names stand in the same order. */
-interface SoldByOperators {
-  serviceID: string;
-  serviceName: string;
-  arrOperatorsID: string[];
-  arrOperatorsName: string[];
-}
-
 /** Screens that make an account below one that exists. */
 export type CreationRoute =
   | 'ChildAgentCreation'
@@ -36,17 +28,6 @@ export type CreationRoute =
 
 declare module '@/core/routes' {
   interface RouteParams {
-    Topup: SoldByOperators;
-    PinSell: SoldByOperators;
-    BillPay: SoldByOperators & { ModuleID: string };
-    FromAndToBank: SoldByOperators & { moduleID: string };
-    GoodSell: {
-      serviceID: string;
-      serviceName: string;
-      moduelID: string;
-      arrCategoryID: string[];
-      arrCategoryrName: string[];
-    };
     TapNFCForTransaction: { internalTransactionMenu: InternalTransactionMenuEnm; header: TextKey };
   }
 }

@@ -1,0 +1,84 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { familyOf } from './families';
+import { askForCountries, askForPassword, countriesIn } from './providerCalls';
+import { useWariCode } from './useWariCode';
+import type { Shop } from '@/Component/Controller/Payments/shop/orders';
+import { type PaymentServiceParams, stockOfOperators } from '@/Component/Controller/Payments/shop/stock';
+import { useShelf } from '@/Component/Controller/Payments/shop/useShelf';
+import { type Sale, ShopScreen, useShop } from '@/Component/Controller/Payments/shop/useShop';
+import { useEntries, useUnlessChanged } from '@/Component/Controller/Payments/shop/whileChosen';
+import { bankWords } from '@/Component/Controller/Payments/shop/words';
+import type { ScreenProps } from '@/core/navigation';
+import { operation } from '@/core/wire/calls';
+import { FromAndToBank as wire } from '@/core/wire/operations';
+import { DropdownFieldEntity } from '@/forms/fields/fields';
+import type { Option } from '@/widgets/fields/OptionSheet';
+
+declare module '@/core/routes' {
+  interface RouteParams {
+    FromAndToBank: PaymentServiceParams & { moduleID: string };
+  }
+}
+
+const TO_BANK = '9';
+
+const shopFor = (serviceID: string, countries: readonly Option[]): Shop => ({
+  words: bankWords,
+  fields: (all) =>
+    all.map((field) =>
+      field instanceof DropdownFieldEntity ? field.updateItemArrFieldDataFor_APGpro(countries) : field,
+    ),
+  request: ({ product, data, Amount, Email, ANI, MPin }) =>
+    operation(serviceID === TO_BANK ? wire.MethodNameSend : wire.MethodName, {
+      ProductCode: product.productCode,
+      WalletData: JSON.stringify(data),
+      Amount,
+      Email,
+      ANI,
+      MPin,
+      TopupValue: Amount,
+    }),
+});
+
+/** Moves money between the wallet and a bank, or another provider of transfers. */
+export function FromAndToBank({ params }: ScreenProps<'FromAndToBank'>) {
+  const shelf = useShelf(stockOfOperators(params), bankWords);
+  const { hasCode, hasCountries, password } = familyOf(shelf.product?.productCode);
+  const [{ countries }, change] = useEntries(shelf.choice, { countries: [] as Option[] });
+  const unlessChanged = useUnlessChanged(shelf.choice);
+  const counter = useShop(shopFor(params.serviceID, countries), shelf);
+  const wari = useWariCode(counter);
+  const isIncomplete = hasCode === true && !wari.found;
+
+  const loadCountries = useEffectEvent(() =>
+    counter.start(async ({ ask }) =>
+      change({ countries: countriesIn(await ask(unlessChanged(askForCountries))) }),
+    ),
+  );
+  useEffect(() => {
+    if (shelf.choice && hasCountries) void loadCountries();
+  }, [shelf.choice, hasCountries]);
+
+  const settle: Sale['settle'] = async (order, { ask, askOtp }, pay) => {
+    if (!password) return pay(order);
+    const reply = await ask(unlessChanged(() => askForPassword(password, order)));
+    const proof = password.proof(await askOtp({ boxes: 1 }), reply);
+    return pay({ ...order, data: { ...order.data, ...proof } });
+  };
+
+  const submit = () =>
+    counter.sell({
+      checks: [[isIncomplete, 'FromAndToBankScreenStrings.lbl_GO_Click'], ...counter.amountChecks()],
+      data: wari.found,
+      settle,
+    });
+
+  return (
+    <ShopScreen counter={counter} onSubmit={submit} isIncomplete={isIncomplete}>
+      {hasCode && wari.field}
+      {!isIncomplete && counter.amountField}
+      {!isIncomplete && counter.form.view}
+    </ShopScreen>
+  );
+}

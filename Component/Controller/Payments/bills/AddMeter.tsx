@@ -1,0 +1,48 @@
+import { View } from 'react-native';
+
+import { type BillerParams, saveMeter } from './billerCalls';
+import { billers } from './billers';
+import { handBack, type ReturnData } from '@/core/handOver';
+import type { ScreenProps } from '@/core/navigation';
+import { isBlank } from '@/forms/transaction/checks';
+import { AppTextField } from '@/widgets/fields/AppTextField';
+import { passes } from '@/widgets/fields/formChecks';
+import { useFields } from '@/widgets/fields/useFields';
+import { ChangePasswordStyle } from '@/widgets/look/sheets';
+import { Screen } from '@/widgets/Screen';
+import { useOperation } from '@/widgets/useOperation';
+
+declare module '@/core/routes' {
+  interface RouteParams {
+    AddMeter: BillerParams & { returnData: ReturnData };
+  }
+}
+
+const add = 'BillpaySnelagOperatorStrings.lbl_BillpayScreen_add';
+const enterNickname = 'BillpaySnelagOperatorStrings.lbl_BillpayScreen_nickname';
+
+/** Saves a number with its biller, under a nickname. */
+export function AddMeter({ params, leave }: ScreenProps<'AddMeter'>) {
+  const run = useOperation();
+  const [meter, set] = useFields({ alias: '', number: '' });
+  const { enterNumber } = billers[params.productCode];
+
+  async function submit() {
+    const isFilled = passes([
+      [isBlank(meter.alias), enterNickname],
+      [isBlank(meter.number), enterNumber],
+    ]);
+    if (!isFilled || !(await run(() => saveMeter(params, meter)))) return;
+    handBack(params.returnData);
+    leave();
+  }
+
+  return (
+    <Screen title={add} button={add} onButton={submit}>
+      <View style={ChangePasswordStyle.ForgotPasswordInput}>
+        <AppTextField title={enterNickname} value={meter.alias} onChangeText={set.alias} />
+        <AppTextField title={enterNumber} value={meter.number} onChangeText={set.number} onSubmit={submit} />
+      </View>
+    </Screen>
+  );
+}

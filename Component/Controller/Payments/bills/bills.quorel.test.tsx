@@ -1,0 +1,94 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+
+import { backWhileWaiting, choose, dismiss, openHome, pass, press, type } from '@/tests/app';
+import { holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
+import { confirm, lastSent, openShop, order, seeRow } from '@/tests/shopping';
+
+let platform: Platform;
+beforeEach(async () => {
+  platform = await startPhone();
+  await openHome(platform, platform.people.awa);
+});
+
+async function lookUp(number: string) {
+  await type(/(Meter|Reference) No/, number);
+  await pass(750); // a button takes no second press before that
+  await press('Next');
+}
+
+const billers = [
+  {
+    shop: ['Electricity', 'Senelec'],
+    number: '11110001',
+    bill: 'E-102',
+    shown: '2026-02-28',
+    data: { MeterNumber: '11110001', NumFacture: 'E-102' },
+    after: '69.70',
+  },
+  {
+    shop: ['Water', 'SDE'],
+    number: '33330001',
+    bill: 'W-201',
+    shown: '2026-02-15',
+    data: { ReferenceClient: '33330001', ReferenceFacture: 'W-201' },
+    after: '93.60',
+  },
+  {
+    shop: ['Electricity', 'Woyofal'],
+    number: '22220001',
+    bill: undefined,
+    shown: 'Active',
+    data: { MeterNumber: '22220001', SessionID: expect.any(String) },
+    after: '88.00',
+  },
+] as const;
+
+test.each(billers)('$shop.1 is paid what was looked up, and never nothing', async (biller) => {
+  const { shop, number, bill, shown, data, after } = biller;
+  await openShop(shop[0], shop[1]);
+  await lookUp(` ${number}`);
+  await screen.findByDisplayValue(number, { normalizer: (text) => text });
+  if (!bill) await type('Amount', '.');
+  await pass(750);
+  await press('Next');
+  await screen.findByRole('button', { name: 'OK' });
+  expect(screen.getAllByText(bill ? 'Select Bill' : 'Enter Amount').length).toBeGreaterThan(0);
+  await press('OK');
+
+  await (bill ? choose('Select Bill', bill) : type('Amount', '12'));
+  await screen.findByDisplayValue(shown);
+  await pass(750);
+  await order();
+  if (bill) await seeRow('Bill Number', bill);
+  await confirm();
+  expect(screen.queryByText('Autopay')).toBeNull();
+  expect(JSON.parse(String(lastSent(platform, 'BillPay').BillPayData))).toEqual(data);
+  expect(platform.people.awa.balance).toBe(after);
+});
+
+test('a number without bills, an unknown one and an unreadable list are told apart', async () => {
+  await openShop('Electricity', 'Senelec');
+  await lookUp('11110002');
+  await dismiss('There is nothing to pay.');
+  await lookUp('9');
+  await dismiss('This number is not known.');
+  platform.next('GetElectricityBillList', { members: { ProviderResponse: '{"Details":"[{"}' } });
+  await lookUp('11110001');
+  await dismiss(/^Something went wrong/);
+  expect(screen.queryByRole('combobox', { name: 'Select Bill' })).toBeNull();
+});
+
+test.each([
+  ['number', () => type('Meter No', '11110002')],
+  ['operator', () => choose('Operator', 'Woyofal')],
+])('bills that arrive after the %s has changed are dropped', async (_, change) => {
+  await openShop('Electricity', 'Senelec');
+  const arrive = holdNextAnswer();
+  await lookUp('11110001');
+  await waitFor(() => expect(platform.received('GetElectricityBillList')).toHaveLength(1));
+  await backWhileWaiting();
+  await change();
+  await act(async () => arrive());
+  await pass(100);
+  expect(screen.queryByDisplayValue('11110001')).toBeNull();
+});

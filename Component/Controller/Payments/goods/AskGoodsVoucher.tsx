@@ -1,0 +1,56 @@
+import { useState } from 'react';
+
+import { useUnlessChanged } from '@/Component/Controller/Payments/shop/whileChosen';
+import { comingSoon } from '@/Component/Controller/Payments/shop/words';
+import { getCategorys, getServiceMenuInfoForGoodSell } from '@/core/data/database';
+import { conceal } from '@/core/handOver';
+import type { ScreenProps } from '@/core/navigation';
+import { roundTwoDecimals } from '@/core/values/amounts';
+import { callPlatform, operation } from '@/core/wire/calls';
+import { goodsVoucherValidate, makeGoodsSell } from '@/core/wire/operations';
+import { textOf } from '@/core/wire/replies';
+import { isBlank } from '@/forms/transaction/checks';
+import { MoneyForm } from '@/forms/transaction/MoneyForm';
+import { tell } from '@/widgets/dialogs/alerts';
+import { AppTextField } from '@/widgets/fields/AppTextField';
+import { passes } from '@/widgets/fields/formChecks';
+import { useOperation } from '@/widgets/useOperation';
+
+const enterVoucher = 'VoucherRedeemScreenStrings.lbl_Enter_Voucher';
+
+/** A merchant asks whether a customer's voucher is good, and for how much. */
+export function AskGoodsVoucher({ open }: ScreenProps<'AskGoodsVoucher'>) {
+  const run = useOperation();
+  const [Voucher, setVoucher] = useState('');
+  const unlessChanged = useUnlessChanged(Voucher);
+
+  async function submit() {
+    if (!passes([[isBlank(Voucher), enterVoucher]])) return;
+    const validate = () => callPlatform(operation(goodsVoucherValidate.MethodName, { Voucher }));
+    const reply = await run(unlessChanged(validate), { restarts: true });
+    if (!reply) return;
+
+    const service = getServiceMenuInfoForGoodSell().at(-1);
+    if (!service?.sysModuleID) return tell(comingSoon.text);
+    const categories = getCategorys(service.sysModuleID);
+    open('VoucherRedeem', {
+      vaucherToken: conceal(Voucher),
+      arrCategoryID: categories.map(({ categoryID }) => categoryID),
+      arrCategoryrName: categories.map(({ categoryID, categoryName }) =>
+        categoryID ? categoryName : 'All Merchant',
+      ),
+      serviceName: service.sysSerName,
+      goodsSellData: textOf(reply[makeGoodsSell.GoodsSellData]),
+      notificationData: textOf(reply[makeGoodsSell.NotificationData]),
+      amount: roundTwoDecimals(textOf(reply[makeGoodsSell.Amount])),
+      go_back_key: 'AskGoodsVoucher',
+      selectedProduct: service,
+    });
+  }
+
+  return (
+    <MoneyForm title="VoucherRedeemScreenStrings.lbl_heading" bar="beforeLogin" onSubmit={submit}>
+      <AppTextField title={enterVoucher} value={Voucher} onChangeText={setVoucher} onSubmit={submit} />
+    </MoneyForm>
+  );
+}

@@ -1,0 +1,36 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { TopupAirtimestyles as styles } from '@/widgets/look/sheets';
+import { type Label, textOf } from '@/widgets/text';
+
+interface Props {
+  title?: Label;
+  halves: readonly { label: Label; isChosen: boolean; onPress: () => void }[];
+}
+
+/** Two ways to pay, side by side. */
+export const Switch = ({ title, halves }: Props) => (
+  <View style={looks.frame}>
+    {title && <Text style={styles.Smalllabel}>{textOf(title)}</Text>}
+    <View role="tablist" style={styles.rechargeType}>
+      {halves.map(({ label, isChosen, onPress }) => (
+        <Pressable
+          key={textOf(label)}
+          role="tab"
+          aria-selected={isChosen}
+          onPress={onPress}
+          style={looks.half}
+        >
+          <Text style={isChosen ? styles.rechargeTypeTopup : styles.rechargeTypeTopupRight}>
+            {textOf(label)}
+          </Text>
+        </Pressable>
+      ))}
+    </View>
+  </View>
+);
+
+const looks = StyleSheet.create({
+  frame: { gap: 6, marginTop: 16, marginBottom: 4 },
+  half: { width: '49%' },
+});

@@ -1,0 +1,60 @@
+import { istValidEmail } from '@/core/values/checks';
+import { decoded, isObject, type Members, textOf } from '@/core/wire/replies';
+import { FormFieldEntity, type Values } from '@/forms/fields/fields';
+
+/** Where a provider tells of a payment. Its value is a member of the request itself, and none of the product's data. */
+export abstract class NotificationField extends FormFieldEntity {
+  abstract override readonly fieldKey: 'ANI' | 'Email';
+  abstract readonly keyboard: 'numeric' | 'email-address';
+  /** Where typing stops. */
+  readonly max: number | undefined = undefined;
+  override readonly fieldName = textOf(this.description.Title);
+
+  override get responseDescription() {
+    const said = textOf(this.description.ResponseDescription);
+    return said.trim() === '' ? this.invalidInput : said;
+  }
+
+  override createRequestParams(values: Values): Members {
+    return this.reference(values);
+  }
+}
+
+export class NotificationPhoneField extends NotificationField {
+  readonly fieldKey = 'ANI';
+  readonly keyboard = 'numeric';
+  override readonly max = Number.parseInt(textOf(this.validation.MaxLength), 10) || undefined;
+
+  // Blanks alone would go out as a number.
+  override shown(values: Values) {
+    const text = this.textIn(values);
+    return this.isRequired ? text.trim() : text;
+  }
+
+  protected override accepts(text: string) {
+    const { length } = text.trim();
+    return !(length < Number(this.validation.MinLength)) && length <= (this.max ?? length);
+  }
+}
+
+export class NotificationEmailField extends NotificationField {
+  readonly fieldKey = 'Email';
+  readonly keyboard = 'email-address';
+
+  protected override accepts(text: string) {
+    return istValidEmail(text);
+  }
+}
+
+const hasTitle = (description: unknown): description is Members =>
+  isObject(description) && description.Title !== undefined;
+
+/** The notification fields that a product asks for, the phone first. */
+export function parseNotificationInfo(text: string): NotificationField[] {
+  const info = decoded(text);
+  const { Phone, Email }: Members = isObject(info) ? info : {};
+  return [
+    ...(hasTitle(Phone) ? [new NotificationPhoneField(Phone)] : []),
+    ...(hasTitle(Email) ? [new NotificationEmailField(Email)] : []),
+  ];
+}

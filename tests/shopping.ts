@@ -1,0 +1,57 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { choose, fillIn, press, type } from './app';
+import type { Platform } from './platform';
+
+/* What a user does in the shops. */
+
+export const pressTile = async (service: string) => fireEvent.press(await screen.findByText(service));
+
+export async function openShop(service: string, seller: string) {
+  await pressTile(service);
+  await choose(/Operator|Category/, seller);
+}
+
+export const pressTab = async (name: string) => fireEvent.press(await screen.findByRole('tab', { name }));
+
+export async function pickPlan(price: string) {
+  await press('Show Plans');
+  await fireEvent.press(await screen.findByText(price));
+  await screen.findByDisplayValue(price);
+}
+
+/** Types the rest, and asks for the confirmation. */
+export async function order(fields: Readonly<Record<string, string>> = {}) {
+  await fillIn({ ...fields, MPIN: fields.MPIN ?? '1357' });
+  await press(/SUBMIT|Next/);
+}
+
+/** Confirms, and waits for the receipt. */
+export async function confirm(status = 'Success') {
+  await press('CONFIRM');
+  await screen.findByText(status);
+}
+
+/** Of two buttons with one name, presses that of the dialog. */
+export const pressOnTop = (name: string) =>
+  fireEvent.press(screen.getAllByRole('button', { name }).reduce((_, later) => later));
+
+/** Confirms, and types the one-time password that has been sent by then. */
+export async function givePassword(password: () => string) {
+  await press('CONFIRM');
+  await screen.findByLabelText('Enter OTP');
+  await type('Enter OTP', password());
+  await pressOnTop('Next');
+}
+
+/** What a row of the open confirmation or receipt says. */
+export const seeRow = async (label: string, value: string) =>
+  expect((await screen.findByText(label)).parent).toHaveTextContent(label + value);
+
+const envelope = /^(AppVersionCode|RequestUniqueID|Mac|Latitude|Longitude|RequestLanguage|SessionID)$/;
+
+/** The members that a screen gave its latest request, in their order. */
+export const lastSent = (platform: Platform, method: string) =>
+  Object.fromEntries(
+    Object.entries(platform.received(method).at(-1) ?? {}).filter(([name]) => !envelope.test(name)),
+  );
