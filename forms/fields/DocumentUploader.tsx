@@ -110,8 +110,8 @@ const styles = StyleSheet.create({
     borderColor: AppColors.gray_color,
   },
   source: { flex: 1, minHeight: 62, alignItems: 'center', justifyContent: 'center', gap: 2 },
-  sourceText: { fontSize: scaled(12), color: AppColors.textbox_color },
-  icon: { color: AppColors.primary_color },
+  sourceText: { fontSize: scaled(12), color: AppColors.dark_gray_color },
+  icon: { color: AppColors.text_tint_color },
   file: { minHeight: 64, flexDirection: 'row', alignItems: 'center', gap: 12 },
   preview: {
     width: 56,

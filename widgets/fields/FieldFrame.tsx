@@ -131,7 +131,7 @@ const styles = StyleSheet.create({
 });
 
 /** The text of a field that can't be changed. */
-export const fixedInput: TextStyle = { color: AppColors.textbox_color };
+export const fixedInput: TextStyle = { color: AppColors.text_gray_color };
 
 /** The field's own text. It fills the frame, so that a touch anywhere but on a button reaches it. */
 export const fieldInput: TextStyle = {

@@ -200,11 +200,11 @@ test("a customer's form stays filled when it is refused", async () => {
   await dismiss(/Another account has this e-mail address/);
   await pageBack();
   await pageBack();
-  await type('Email', 'hawa@mail.example');
+  await type('Email', 'hawa@example.com');
   await finish();
   await dismiss('Customer Updated Successfully');
 
-  expect(awa.general).toMatchObject({ FirstName: 'Hawa', Email: 'hawa@mail.example' });
+  expect(awa.general).toMatchObject({ FirstName: 'Hawa', Email: 'hawa@example.com' });
   expect(platform.received('SubscriberUpdation')[1]).toMatchObject({
     UserType: '4',
     TerminalInfo: expect.any(String),
