@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, within } from '@testing-library/react-native';
 
 import { choose, fillIn, press, type } from './app';
 import type { Platform } from './platform';
@@ -32,16 +32,19 @@ export async function confirm(status = 'Success') {
   await screen.findByText(status);
 }
 
-/** Of two buttons with one name, presses that of the dialog. */
-export const pressOnTop = (name: string) =>
-  fireEvent.press(screen.getAllByRole('button', { name }).reduce((_, later) => later));
+/** The form below has buttons of the same names. */
+export async function pressInOtpDialog(name: string) {
+  let layer = await screen.findByLabelText('Enter OTP');
+  while (layer.parent && !within(layer).queryByRole('button', { name })) layer = layer.parent;
+  await fireEvent.press(within(layer).getByRole('button', { name }));
+}
 
 /** Confirms, and types the one-time password that has been sent by then. */
 export async function givePassword(password: () => string) {
   await press('CONFIRM');
   await screen.findByLabelText('Enter OTP');
   await type('Enter OTP', password());
-  await pressOnTop('Next');
+  await pressInOtpDialog('Next');
 }
 
 /** What a row of the open confirmation or receipt says. */

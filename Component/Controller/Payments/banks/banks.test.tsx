@@ -2,7 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { arriveAt, backWhileWaiting, choose, dismiss, openHome, pass, press, type } from '@/tests/app';
 import { holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
-import { confirm, givePassword, lastSent, openShop, order, pressOnTop } from '@/tests/shopping';
+import { confirm, givePassword, lastSent, openShop, order, pressInOtpDialog } from '@/tests/shopping';
 
 let platform: Platform;
 beforeEach(async () => {
@@ -44,7 +44,7 @@ test("closing the password's dialog sends nothing, and a provider can end the se
   await order(form);
   await press('CONFIRM');
   await screen.findByLabelText('Enter OTP');
-  await pressOnTop('Back');
+  await pressInOtpDialog('Back');
 
   await pass(750);
   await press('SUBMIT');

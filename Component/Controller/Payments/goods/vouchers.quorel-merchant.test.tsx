@@ -57,6 +57,7 @@ test("a voucher is taken once, with the buyer's password, and what goes out is w
   });
   await press('Close');
 
+  await pass(750); // a button takes no second press before that
   await press('Next');
   await givePassword(sentToBuyer);
   await screen.findByText('Success');
