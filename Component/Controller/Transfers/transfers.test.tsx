@@ -19,6 +19,7 @@ import { setOnline } from '@/tests/phone/network';
 import { copied } from '@/tests/phone/pictures';
 import { type Platform, startPhone } from '@/tests/platform';
 import { callAs } from '@/tests/sandbox';
+import { AppColors } from '@/widgets/look/palette';
 
 let platform: Platform;
 beforeEach(async () => {
@@ -159,6 +160,15 @@ describe.each(ways)('$name', ({ prepare, buttons: [first, last], method, after, 
     expect(screen.queryByText(/Fail|failed|Autopay|Updated Amount/)).toBeNull();
     for (const field of screen.getAllByLabelText(/^(Customer )?MPIN$/)) expect(field).toHaveDisplayValue('');
     expect(balances()).toEqual(after);
+  });
+
+  const refusal = staysLoggedIn ? 'C03' : '500';
+  test(`tells of ${refusal} in the receipt`, async () => {
+    platform.next(method, { code: refusal });
+    await press(last);
+    await screen.findByText(`Answer ${refusal}`);
+    expect(screen.getAllByText('Fail')[0]).toHaveStyle({ backgroundColor: AppColors.error_color });
+    expect(screen.queryByText('Autopay')).toBeNull();
   });
 
   const ending = staysLoggedIn ? '105' : 'C03';
