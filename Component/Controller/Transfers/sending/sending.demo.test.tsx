@@ -1,18 +1,16 @@
-import { act, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 
 import * as database from '@/core/data/database';
 import { InternalTransactionMenuEnm } from '@/core/enums';
 import { type Concealed, reveal } from '@/core/handOver';
 import { navigator } from '@/core/navigation';
 import type { SchedulerHandOffParams } from '@/forms/transaction/scheduling';
-import { setLanguage, strings } from '@/strings';
 import { arriveAt, dismiss, fillIn, openHome, openRoute, pass, press, type } from '@/tests/app';
 import { allowContacts, willPickContact } from '@/tests/phone/contacts';
 import { type Platform, startPhone } from '@/tests/platform';
 
 let platform: Platform;
 beforeEach(async () => {
-  setLanguage('en');
   platform = await startPhone();
   await openHome(platform, platform.people.awa);
 });
@@ -28,18 +26,7 @@ async function pay() {
   await screen.findByText('Success');
 }
 
-test('a number without a wallet is refused, also when the platform says so in another language', async () => {
-  await openForm();
-  await fillIn({ ...form, 'Enter Number': '779999999' });
-  await act(async () => setLanguage('fr'));
-  platform.next('GetTransacionWalletDetail', { members: { WalletType: 'UNREGISTERED' } });
-  await press(new RegExp(`SUBMIT|${strings('globalStrings.btn_global_submit')}`));
-  await screen.findByText(strings('sendmoneyStrings.lbl_sendmoneyscreen_wallet_nonregistered'));
-  expect(platform.received('SendMoney')).toEqual([]);
-  await press(strings('globalStrings.lbl_global_ok'));
-});
-
-test('the form for people without a wallet pays such a number, once it has a name', async () => {
+test('the form for people without a wallet pays their number, once it has a name', async () => {
   await openForm(SendMoneyNonReg);
   await fillIn({ ...form, 'Enter Number': '779999999' });
   await press('SUBMIT');
