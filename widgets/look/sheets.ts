@@ -304,7 +304,6 @@ export const SendMoneystyles = StyleSheet.create({
 
 /** Half of a switch between two kinds. */
 const half = {
-  flexGrow: 1,
   paddingHorizontal: 4,
   paddingVertical: 12,
   fontSize: scaled(13),

@@ -1,8 +1,18 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 
-import { arriveAt, backWhileWaiting, choose, dismiss, openHome, pass, press, type } from '@/tests/app';
+import {
+  arriveAt,
+  backWhileWaiting,
+  choose,
+  dismiss,
+  openHome,
+  pass,
+  pickDate,
+  press,
+  type,
+} from '@/tests/app';
 import { holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
-import { confirm, givePassword, lastSent, openShop, order, pressInOtpDialog } from '@/tests/shopping';
+import { confirm, givePassword, lastSent, openShop, order, pressInOtpDialog, seeRow } from '@/tests/shopping';
 
 let platform: Platform;
 beforeEach(async () => {
@@ -59,6 +69,30 @@ async function go(typed: string) {
   await type('Enter Code', typed);
   await press('GO');
 }
+
+test('a typed amount from a bank arrives less its fee, and needs the date that the bank asks for', async () => {
+  await openShop('From Bank', 'Harbour Bank');
+  await order(form);
+  await dismiss('Value Date is not valid');
+  await pickDate('Value Date', '2026-03-07');
+  await pass(750);
+  await press('SUBMIT');
+  await seeRow('Cost of Service USD', '0.75');
+  await confirm();
+  expect(platform.people.awa.balance).toBe('109.25');
+});
+
+test('no password is asked for a product that the user has left meanwhile', async () => {
+  await openShop('To Bank', 'TagPay');
+  await order(form);
+  const arrive = holdNextAnswer();
+  await press('CONFIRM');
+  await backWhileWaiting();
+  await choose('Operator', 'Baysim');
+  await act(async () => arrive());
+  await pass(100);
+  expect(screen.queryByLabelText('Enter OTP')).toBeNull();
+});
 
 describe('Wari', () => {
   const code = '123456789';

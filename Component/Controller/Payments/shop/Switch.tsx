@@ -13,24 +13,25 @@ export const Switch = ({ title, halves }: Props) => (
   <View style={looks.frame}>
     {title && <Text style={styles.Smalllabel}>{textOf(title)}</Text>}
     <View role="tablist" style={styles.rechargeType}>
-      {halves.map(({ label, isChosen, onPress }) => (
-        <Pressable
-          key={textOf(label)}
-          role="tab"
-          aria-selected={isChosen}
-          onPress={onPress}
-          style={looks.half}
-        >
-          <Text style={isChosen ? styles.rechargeTypeTopup : styles.rechargeTypeTopupRight}>
-            {textOf(label)}
-          </Text>
-        </Pressable>
-      ))}
+      {halves.map(({ label, isChosen, onPress }) => {
+        const look = isChosen ? styles.rechargeTypeTopup : styles.rechargeTypeTopupRight;
+        return (
+          <Pressable
+            key={textOf(label)}
+            role="tab"
+            aria-selected={isChosen}
+            onPress={onPress}
+            style={[looks.half, { backgroundColor: look.backgroundColor }]}
+          >
+            <Text style={look}>{textOf(label)}</Text>
+          </Pressable>
+        );
+      })}
     </View>
   </View>
 );
 
 const looks = StyleSheet.create({
   frame: { gap: 6, marginTop: 16, marginBottom: 4 },
-  half: { width: '49%' },
+  half: { width: '49%', justifyContent: 'center' },
 });
