@@ -44,6 +44,8 @@ export const MAX_LENGTH_AMOUNT = 10;
 export const MAX_LENGTH_DESCRIPTION = 40;
 export const MAX_LENGTH_OTHERFIELD = 50;
 export const MAX_LENGTH_TOKEN = 6;
+/** How many general fields stand on the first page of a form. */
+export const SELFSIGNUPPART1 = 5;
 export const ReminderTitleMaxLenght = 20;
 export const ReminderDescriptionMaxLenght = 40;
 

@@ -81,6 +81,7 @@ export function FormWizard({
                   options={choice.options}
                   value={choice.value}
                   onChange={choice.onChange}
+                  onRetry={choice.onRetry}
                   isLoading={isLoading && choice.options.length === 0}
                 />
               ),

@@ -1,5 +1,6 @@
 import { parseFieldInfo as parseFields } from './fields/factory';
 import type { FormFieldEntity } from './fields/fields';
+import { SELFSIGNUPPART1 } from '@/core/config';
 import { decoded, type Members, objectsIn, textOf } from '@/core/wire/replies';
 
 /** Fields that stand together: a category of the field list, or a page of the wizard. */
@@ -33,14 +34,12 @@ export const parseFieldInfo = ({ GeneralProfileFieldList, ProfileFieldList }: Me
 
 export const generalOf = ({ general }: FieldList): Section => general[0] ?? { name: '', fields: [] };
 
-const FIRST_PAGE_FIELDS = 5;
-
 /** The first general fields, the rest of them, and then each category. No page is empty. */
 export function pagesOf(fieldList: FieldList): Section[] {
   const { fields } = generalOf(fieldList);
   return [
-    { name: '', fields: fields.slice(0, FIRST_PAGE_FIELDS) },
-    { name: '', fields: fields.slice(FIRST_PAGE_FIELDS) },
+    { name: '', fields: fields.slice(0, SELFSIGNUPPART1) },
+    { name: '', fields: fields.slice(SELFSIGNUPPART1) },
     ...fieldList.categories,
   ].filter((page) => page.fields.length > 0);
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { Form } from './Form';
 import type { Lookup } from './lookups/lookups';
-import { type LookupRules, useLookup, useLookups } from './lookups/useLookup';
+import { type LookupRules, retryOf, useLookup, useLookups } from './lookups/useLookup';
 import { type FieldList, noFields } from './pages';
 import type { Option } from '@/widgets/fields/OptionSheet';
 import type { Label } from '@/widgets/text';
@@ -26,6 +26,7 @@ export interface OfferedChoice extends Omit<Choice, 'options'> {
   options: readonly Option[];
   value: string;
   onChange: (id: string) => void;
+  onRetry?: () => void;
 }
 
 export interface Plan extends LookupRules {
@@ -74,6 +75,8 @@ export function useNewForm({ choices = [], fieldList, ...rules }: Plan) {
         setPicked({ ...(isPlain ? picked : before), [name]: id });
         if (!isPlain) awaited.retry();
       },
+      // The first link has none before it to pick anew.
+      onRetry: choice === next && made.length === 0 ? retryOf(nextOptions) : undefined,
     };
   }
   const isReached = (choice: Choice) =>

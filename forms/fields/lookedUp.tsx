@@ -1,6 +1,12 @@
 import { DropdownFieldEntity, type FormFieldEntity, type Values } from './fields';
 import { textOf } from '@/core/wire/replies';
-import { IDPROOFTYPE_ID_KEY, MAPCODE_ID_KEY, RETAILSEGMENT_ID_KEY } from '@/core/wire/vocabulary';
+import {
+  COUNTRYID_KEY,
+  COUNTRYSTATEID_KEY,
+  IDPROOFTYPE_ID_KEY,
+  MAPCODE_ID_KEY,
+  RETAILSEGMENT_ID_KEY,
+} from '@/core/wire/vocabulary';
 import { InfoRow } from '@/forms/InfoRow';
 import {
   categoriesOf,
@@ -11,7 +17,7 @@ import {
   statesOf,
 } from '@/forms/lookups/lookups';
 import type { MapCode } from '@/forms/lookups/parsers';
-import { type Lookups, useLookup } from '@/forms/lookups/useLookup';
+import { type Lookups, retryOf, useLookup } from '@/forms/lookups/useLookup';
 import type { Option } from '@/widgets/fields/OptionSheet';
 import { Select } from '@/widgets/fields/Select';
 
@@ -27,6 +33,13 @@ interface Props {
   forView: boolean;
 }
 
+/** The list of a field, as far as it has come. */
+interface Listing<Entry = Option> {
+  options?: readonly Entry[];
+  isLoading: boolean;
+  onRetry?: () => void;
+}
+
 function listFor({ fieldKey }: FormFieldEntity, { userTypeID }: Lookups): Lookup<Option[]> | undefined {
   if (fieldKey === IDPROOFTYPE_ID_KEY) return idProofTypes;
   return fieldKey === RETAILSEGMENT_ID_KEY && userTypeID !== undefined ? categoriesOf(userTypeID) : undefined;
@@ -36,19 +49,19 @@ export const isLookedUp = (field: FormFieldEntity, lookups: Lookups): boolean =>
   field instanceof DropdownFieldEntity && (field.fieldKey === MAPCODE_ID_KEY || !!listFor(field, lookups));
 
 export function LookedUpField(props: Props) {
-  const { result, isLoading } = useLookup(props.lookups, listFor(props.field, props.lookups));
+  const list = useLookup(props.lookups, listFor(props.field, props.lookups));
   if (props.field.fieldKey !== MAPCODE_ID_KEY)
-    return <Listed {...props} options={result} isLoading={isLoading} />;
+    return <Listed {...props} options={list.result} isLoading={list.isLoading} onRetry={retryOf(list)} />;
   return props.forView ? <ShownPlace {...props} /> : <Place {...props} />;
 }
 
 /** A stored value that is not among the options is shown as it is. */
-export const including = (value: string, options: readonly Option[]): readonly Option[] =>
+export const including = (value: string, options: readonly Option[], label = value): readonly Option[] =>
   value.trim() === '' || options.some(({ id }) => id === value)
     ? options
-    : [...options, { id: value, label: value }];
+    : [...options, { id: value, label }];
 
-function Listed({ options = [], isLoading, ...props }: Props & { options?: Option[]; isLoading: boolean }) {
+function Listed({ options = [], isLoading, onRetry, ...props }: Props & Listing) {
   const { field, values, onChange, isDisabled, forView } = props;
   const title = { text: field.fieldName };
   const value = field.textIn(values);
@@ -65,31 +78,37 @@ function Listed({ options = [], isLoading, ...props }: Props & { options?: Optio
       onChange={(id) => onChange({ [field.fieldKey]: id })}
       isDisabled={isDisabled}
       isLoading={isLoading}
+      onRetry={onRetry}
     />
   );
 }
 
+const placeIn = (values: Values) =>
+  [textOf(values[COUNTRYID_KEY]), textOf(values[COUNTRYSTATEID_KEY])] as const;
+
 /** The map code under the country and the state that narrow its list. Those two are never sent. */
 function Place(props: Props) {
   const { values, stored = {}, lookups, onChange, isDisabled } = props;
-  const [country, state] = [textOf(values.CountryID), textOf(values.CountryStateID)];
+  const [country, state] = placeIn(values);
+  const [storedCountry, storedState] = placeIn(stored);
   const world = useLookup(lookups, countries);
   const states = useLookup(lookups, country.trim() ? statesOf(country) : undefined);
   const code = world.result?.find(({ id }) => id === country)?.code ?? '';
-  const hasState = !world.isLoading && states.result?.some(({ id }) => id === state);
+  const hasState = world.result && states.result?.some(({ id }) => id === state);
   const mapCodes = useLookup(lookups, hasState ? mapCodesOf(state, code) : undefined);
+  const retry = retryOf(world, states, mapCodes);
 
   /** What is stored below a place comes back with that place, and with no other. */
   function moveTo(CountryID: string, pickedState?: string) {
-    const isStoredCountry = CountryID === textOf(stored.CountryID);
-    const CountryStateID = pickedState ?? (isStoredCountry ? textOf(stored.CountryStateID) : '');
-    const isStoredState = isStoredCountry && CountryStateID === textOf(stored.CountryStateID);
+    const isStoredCountry = CountryID === storedCountry;
+    const CountryStateID = pickedState ?? (isStoredCountry ? storedState : '');
+    const isStoredState = isStoredCountry && CountryStateID === storedState;
     // Leaving it out would let the platform keep the one that it has.
     const none = stored.MapCodeID === undefined ? undefined : '';
     onChange({ CountryID, CountryStateID, MapCodeID: isStoredState ? stored.MapCodeID : none });
   }
 
-  // A choice whose list failed looks unchosen, so that picking it again is the retry.
+  // A choice whose list failed looks unchosen, so that picking it again is a retry, as is a press on that list.
   return (
     <>
       <Select
@@ -99,6 +118,7 @@ function Place(props: Props) {
         onChange={(id) => (id === country ? states.retry() : moveTo(id))}
         isDisabled={isDisabled}
         isLoading={world.isLoading}
+        onRetry={world.hasFailed ? retry : undefined}
       />
       <Select
         title={lookups.stateLabel ?? 'AgentManagementScreenStrings.lbl_AgentManagementScreen_State'}
@@ -107,11 +127,13 @@ function Place(props: Props) {
         onChange={(id) => (id === state ? mapCodes.retry() : moveTo(country, id))}
         isDisabled={isDisabled}
         isLoading={states.isLoading}
+        onRetry={states.hasFailed ? retry : undefined}
       />
       <MapCodeField
         {...props}
         options={mapCodes.result}
         isLoading={[world, states, mapCodes].some(({ isLoading }) => isLoading)}
+        onRetry={retry}
       />
     </>
   );
@@ -119,7 +141,7 @@ function Place(props: Props) {
 
 function ShownPlace(props: Props) {
   const { values, lookups } = props;
-  const [country, state] = [textOf(values.CountryID), textOf(values.CountryStateID)];
+  const [country, state] = placeIn(values);
   const world = useLookup(lookups, country.trim() && state.trim() ? countries : undefined);
   const code = world.result?.find(({ id }) => id === country)?.code;
   const mapCodes = useLookup(lookups, world.result && mapCodesOf(state, code));
@@ -128,13 +150,17 @@ function ShownPlace(props: Props) {
   );
 }
 
-function MapCodeField(props: Props & { options?: MapCode[]; isLoading: boolean }) {
-  const chosen = props.options?.find(({ id }) => id === props.field.textIn(props.values));
+function MapCodeField({ options = [], ...props }: Props & Listing<MapCode>) {
+  const { field, values, stored = {} } = props;
+  const value = field.textIn(values);
+  const chosen = options.find(({ id }) => id === value);
+  // An account keeps the name of its map code too, which serves where the list doesn't.
+  const storedName = value === field.textIn(stored) ? textOf(stored.MapCodeName).trim() : '';
   return (
     <>
-      <Listed {...props} />
-      {Object.entries(chosen?.info ?? {}).map(([text, value]) => (
-        <InfoRow key={text} label={{ text }} value={textOf(value)} isDetail />
+      <Listed {...props} options={including(value, options, storedName || value)} />
+      {Object.entries(chosen?.info ?? {}).map(([text, detail]) => (
+        <InfoRow key={text} label={{ text }} value={textOf(detail)} isDetail />
       ))}
     </>
   );

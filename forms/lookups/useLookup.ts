@@ -78,6 +78,12 @@ export function useLookup<Result>(lookups: Lookups, lookup: Lookup<Result> | und
   return { result, isLoading: awaited !== undefined, hasFailed, retry: () => setFailed(undefined) };
 }
 
+/** For a `Select` whose options need all of these lists: asks again for those that have failed, if any has. */
+export function retryOf(...lists: readonly { hasFailed: boolean; retry: () => void }[]) {
+  const failed = lists.filter(({ hasFailed }) => hasFailed);
+  return failed.length > 0 ? () => failed.forEach(({ retry }) => retry()) : undefined;
+}
+
 /** The lists of a page fail together when the network does, and one alert says it for all of them. */
 async function tellOf(reply: Reply, telling: Telling, unread: Set<string>) {
   const { say, expiry }: { say?: typeof warn; expiry?: 'refusal' } = tellings[telling];

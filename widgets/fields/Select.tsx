@@ -15,11 +15,15 @@ interface Props {
   isDisabled?: boolean;
   /** The options are still on their way. */
   isLoading?: boolean;
+  /** Given while the options have failed to come: a press asks for them again. */
+  onRetry?: () => void;
 }
 
 /** A field that one fills from a list. */
-export function Select({ title, options, value, onChange, onSame, isDisabled, isLoading }: Props) {
+export function Select({ title, options, value, onChange, onSame, isDisabled, isLoading, onRetry }: Props) {
   const [isOpen, setOpen] = useState(false);
+  // A list that has failed would stay empty under its warning.
+  if (isOpen && onRetry) setOpen(false);
   return (
     <>
       <PickField
@@ -28,7 +32,10 @@ export function Select({ title, options, value, onChange, onSame, isDisabled, is
         icon="ic_keyboard_arrow_down_24px"
         isOpen={isOpen}
         isDisabled={isDisabled}
-        onPress={() => setOpen(true)}
+        onPress={() => {
+          onRetry?.();
+          setOpen(true);
+        }}
       />
       {isOpen && (
         <OptionSheet

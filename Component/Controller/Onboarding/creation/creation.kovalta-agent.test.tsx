@@ -301,8 +301,11 @@ async function pickTwice(field: string, option: string) {
   await choose(field, option);
 }
 
-test('a profile or a country that was picked offline is picked again, and nothing typed is lost', async () => {
+test('a list that failed offline comes with the next press or pick, and nothing typed is lost', async () => {
+  setOnline(false);
   await openRoute('CustomerOnboarding');
+  await dismiss(/No internet connection/);
+  setOnline(true);
   await pickTwice('Profile', 'Customer');
   await choose('KYC Type', 'Medium KYC');
   await fillIn({ 'First Name': 'Nafi', 'Phone Number': phone });

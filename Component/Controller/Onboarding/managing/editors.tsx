@@ -53,17 +53,24 @@ function EntityEditWizard({ name, params, view, refusal, members, ...wizard }: P
   const run = useOperation();
   const { leavePast } = useMoves();
   const kind = accountKind(name);
-  const { title, editTitle = title, saved, countryLabel, stateLabel } = managed[name];
+  const { title, editTitle = title, saved, countryLabel, stateLabel, isNamedByPhone } = managed[name];
   const draft = useDraft(kind, params, { userTypeID: kind.userTypeID, countryLabel, stateLabel });
+  // With another number, these values would be saved as somebody else's.
+  const locked = isNamedByPhone && draft.form.stored?.general.Phone ? ['Phone'] : [];
 
   async function save(maps: FormMaps) {
     const request = { ...makeUpdateRequest(kind, params.agentInfoEntity, maps), ...members };
-    if (!(await run(() => callPlatform(request), { refusal }))) return;
+    const reply = await run(() => callPlatform(request), {
+      refusal,
+      // Whoever left the waiting page could type on, and be told that it was saved.
+      lost: 'globalStrings.msg_global_something_went_wrong',
+    });
+    if (!reply) return;
     await tell(strings(saved), 'success');
     leavePast(view);
   }
 
-  return <FormWizard {...draft} {...wizard} title={editTitle} onFinish={save} />;
+  return <FormWizard {...draft} {...wizard} title={editTitle} locked={locked} onFinish={save} />;
 }
 
 const EnterpriseRows = ({ record }: { record: PersonalInfoEntity }) => (

@@ -1,17 +1,28 @@
-import { screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import type { AccountKindName } from '@/core/account/accountKinds';
 import { CurrentUserPhone } from '@/core/account/session';
 import { get_PersonalInfo } from '@/core/data/database';
 import { phoneNumberChanged, store } from '@/core/data/store';
 import { navigator } from '@/core/navigation';
-import { address, firstName, mother } from '@/sandbox/accounts/fields';
+import { address, firstName, mother, phone as phoneField, withRules } from '@/sandbox/accounts/fields';
 import type { Person } from '@/sandbox/world/people';
-import { arriveAt, choose, dismiss, openHome, openRoute, pass, press, pressBackKey, type } from '@/tests/app';
+import {
+  arriveAt,
+  backWhileWaiting,
+  choose,
+  dismiss,
+  openHome,
+  openRoute,
+  pass,
+  press,
+  pressBackKey,
+  type,
+} from '@/tests/app';
 import { edit, finish, seeChosen, turnTo } from '@/tests/forms';
 import { pageBack, pressAgain } from '@/tests/newAccounts';
 import { setOnline } from '@/tests/phone/network';
-import { type Platform, startPhone } from '@/tests/platform';
+import { holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
 
 /** After which a button takes another tap, and an alert that is due has opened. */
 const A_MOMENT = 750;
@@ -84,6 +95,54 @@ test('an update names its account although the field list has no phone number', 
   await changeAddress();
   await dismiss('COC user Updated Successfully');
   expect(malick.general.Address1).toBe('9 Quay Road');
+});
+
+test.each([
+  ['ManageCOCUser', 'malick', false],
+  ['ManageCOC', 'cheikh', true],
+] as const)(
+  '%s: an editable number can be changed only where it does not name the account',
+  async (kind, name, canChange) => {
+    const Field = [withRules(phoneField, { IsEditable: 'Yes' })];
+    platform.next('GetCocTreeProfileFields', { members: { GeneralProfileFieldList: [{ Field }] } });
+    await search(kind, platform.people[name]);
+    await edit();
+    await screen.findByRole('button', { name: 'Next' });
+    expect(screen.getByLabelText('Phone Number').props.editable).toBe(canChange);
+  },
+);
+
+test('nobody leaves the waiting page of a save', async () => {
+  await search('ManageAgent', platform.people.ibra);
+  await edit();
+  await turnTo('Address 1');
+  await seeChosen('Map Code', 'Medina');
+  const arrive = holdNextAnswer();
+  await finish();
+  await backWhileWaiting();
+  expect(screen.getByText(/^Please Wait/)).toBeOnTheScreen();
+  await act(async () => arrive());
+  await dismiss('Agent Upadated Successfully');
+});
+
+test('on a page that opened offline, a press on a list asks for it again', async () => {
+  await search('ManageAgent', platform.people.ibra);
+  await edit();
+  await screen.findByLabelText('First Name');
+  setOnline(false);
+  await turnTo('Country');
+  await dismiss(/No internet connection/);
+  await seeChosen('Map Code', 'Medina');
+
+  await fireEvent.press(screen.getByRole('combobox', { name: 'Country' }));
+  await dismiss(/No internet connection/);
+  expect(screen.getByRole('combobox', { name: 'Country' })).not.toBeExpanded();
+
+  setOnline(true);
+  await choose('Map Code', 'Plateau');
+  await seeChosen('Country', 'Senegal');
+  await seeChosen('State', 'Dakar');
+  await choose('ID Proof Type', 'National ID');
 });
 
 test.each([
