@@ -23,7 +23,8 @@ import { useOperation } from '@/widgets/useOperation';
 
 /** What is left to borrow, and the loans that were taken. */
 export function MyLoanHome({ open }: ScreenProps<'MyLoanHome'>) {
-  const { terms, limit, loans, now, load } = useCredit();
+  const { terms, shown, load } = useCredit();
+  const { limit = 0, loans = [] } = shown ?? {};
   const returnData = useReturnData(load);
 
   async function requestLoan() {
@@ -46,14 +47,14 @@ export function MyLoanHome({ open }: ScreenProps<'MyLoanHome'>) {
       button="MyLoanStrings.lbl_Request_Loan"
       onButton={requestLoan}
     >
-      <FlatList
+      {shown && <FlatList
         data={loans}
         keyExtractor={(_, index) => String(index)}
         renderItem={({ item, index }) => (
           <LoanRow
             loan={item}
             number={index + 1}
-            now={now}
+            now={shown.now}
             onPress={() =>
               open('MyLoanDetail', { modelMyLoanHistory: item, selectedLoanIndex: index + 1, returnData })
             }
@@ -61,7 +62,7 @@ export function MyLoanHome({ open }: ScreenProps<'MyLoanHome'>) {
         )}
         ListEmptyComponent={<Text style={styles.none}>{strings('MyLoanStrings.lbl_no_loans')}</Text>}
         contentContainerStyle={styles.list}
-      />
+      />}
     </Screen>
   );
 }
@@ -76,13 +77,16 @@ interface Shown {
 function useCredit() {
   const run = useOperation();
   const [terms, setTerms] = useState<CheckCreditEntity>();
-  const [shown, setShown] = useState<Shown>(() => ({ limit: 0, loans: [], now: new Date() }));
+  const [shown, setShown] = useState<Shown>();
   const loads = useRef(0);
 
   // The answers are taken here, so that they arrive even if the user has gone on without waiting.
   async function fetchCredit() {
     const number = ++loads.current;
     const isFresh = (reply: Reply) => number === loads.current && isAccepted(reply);
+    // Whoever still saw the old debts after a payment, because this load has failed, would borrow or repay again.
+    setTerms(undefined);
+    setShown(undefined);
     const checked = await checkCredit();
     const credit = CheckCreditResponse(checked);
     if (!isFresh(checked)) return { ...checked, terms: credit, loans: [] };
@@ -96,7 +100,7 @@ function useCredit() {
 
   const loadAtFirst = useEffectEvent(load);
   useEffect(() => void loadAtFirst(), []);
-  return { terms, ...shown, load };
+  return { terms, shown, load };
 }
 
 const styles = StyleSheet.create({

@@ -155,6 +155,7 @@ describe('the loan home', () => {
     await openLoans(platform.people.awa, () => setOnline(false));
     await see('Warning');
     await dismiss(offline);
+    expect(screen.queryByText('No Loans created yet')).toBeNull();
     setOnline(true);
     platform.next('CheckCredit', { members: { ProviderResponse: 'Try later' } });
     await press('REQUEST LOAN');
@@ -239,6 +240,17 @@ describe.each([
     await closeReceipt();
     await see(`Remaining: ${after.at(-1)}`);
     expect(books()).toEqual(after);
+  });
+
+  test('shows no old debts when the network stays away after a lost answer', async () => {
+    platform.next(method, { lost: true });
+    await press('CONFIRM');
+    await see('Pending');
+    setOnline(false);
+    await press('Close');
+    await dismiss(offline);
+    expect(where()).toBe('MyLoanHome');
+    expect(screen.queryByText(/Remaining|%|No Loans/)).toBeNull();
   });
 
   test('takes "099" for a success, and invents no figures', async () => {
