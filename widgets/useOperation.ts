@@ -37,7 +37,7 @@ export interface Running extends Judging {
   money?: boolean;
   /** Another waiting page than the one that follows from `money`. Nobody leaves that of money, whatever it waits for. */
   loader?: 'plain' | 'money' | 'none';
-  /** Nobody leaves the waiting page, since money moves as soon as the answer is there. */
+  /** Nobody leaves the waiting page: the user must not miss the answer, nor change the form before it is there. */
   holds?: boolean;
   /** Asked again after the user has left the waiting page, it starts anew, for the form may say something else by then. */
   restarts?: boolean;

@@ -54,7 +54,7 @@ export function OTPScreen({ params: signUp, open }: ScreenProps<'OTPScreen'>) {
         [validateActivationJSON.RefreshedToken]: await pushToken(),
       });
     // Whoever left the waiting page might never learn that the account exists.
-    if (!(await run(send, { lost: 'globalStrings.msg_global_something_went_wrong' }))) return;
+    if (!(await run(send, { holds: true }))) return;
     await tell('Customer Registered Successfully', 'success');
     open('LoginScreen');
   }

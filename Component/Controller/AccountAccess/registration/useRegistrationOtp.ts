@@ -25,7 +25,7 @@ export function useRegistrationOtp() {
     const reply = await run(() => callRegistration(requestJsonForOTP), {
       refusal: 'return',
       // Whoever left the waiting page could change the form, and would be registered with what it said before.
-      lost: 'globalStrings.msg_global_something_went_wrong',
+      holds: true,
     });
     if (reply && !isAccepted(reply)) return warn(reply).then(() => reply);
     if (reply && awaitOtp(reply)) open('OTPScreen', { ...signUp, requestJsonForOTP });

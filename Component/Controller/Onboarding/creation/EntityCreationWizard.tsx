@@ -42,7 +42,7 @@ export function EntityCreationWizard({
     const reply = await run(() => callPlatform(request), {
       refusal: 'warning',
       // Whoever left the waiting page would never learn that the account exists.
-      lost: 'globalStrings.msg_global_something_went_wrong',
+      holds: true,
     });
     if (!reply) return;
     await tell(strings(created), 'success');
