@@ -1,4 +1,4 @@
-import { recordOf, scheduleOf } from './schedule';
+import { recordOf, type Schedule, scheduleOf } from './schedule';
 import { ScheduleForm, type ScheduleKind } from './ScheduleForm';
 import { addRequest, type ReminderListModel, updateRequest } from './storedRequests';
 import {
@@ -27,7 +27,7 @@ export function Reminder({ params: { returnData } }: ScreenProps<'Reminder'>) {
     <ScheduleForm
       kind={reminder}
       button="Reminder.btn_ADD_REMINDER"
-      onSubmit={(schedule) => store(addRequest(REQUEST_TYPE_ALARM_REMINDER, recordOf(schedule)))}
+      onSubmit={(schedule) => store(makeRequestJSONCreateReminder(schedule))}
     />
   );
 }
@@ -42,11 +42,17 @@ export function ReminderEdit({ params: { reminderItem, returnData } }: ScreenPro
       stored={scheduleOf(reminderItem)}
       button="Reminder.lbl_Update"
       onSubmit={(schedule) =>
-        store(updateRequest(REQUEST_TYPE_ALARM_REMINDER, recordOf(schedule, reminderItem.Id)))
+        store(makeRequestJSONUpdateReminder(schedule, reminderItem))
       }
     />
   );
 }
+
+const makeRequestJSONCreateReminder = (schedule: Schedule) =>
+  addRequest(REQUEST_TYPE_ALARM_REMINDER, recordOf(schedule));
+
+const makeRequestJSONUpdateReminder = (schedule: Schedule, { Id }: ReminderListModel) =>
+  updateRequest(REQUEST_TYPE_ALARM_REMINDER, recordOf(schedule, Id));
 
 function useStoring(returnData: ReturnData) {
   const run = useOperation();

@@ -7,7 +7,7 @@ import { reveal } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
 import { callPlatform } from '@/core/wire/calls';
 import { createReminderJSON } from '@/core/wire/operations';
-import { textOf } from '@/core/wire/replies';
+import { type Members, textOf } from '@/core/wire/replies';
 import { AppTextField } from '@/widgets/fields/AppTextField';
 import { useOperation } from '@/widgets/useOperation';
 
@@ -18,9 +18,9 @@ export function Scheduler({ params, reset }: ScreenProps<'Scheduler'>) {
   const showList = () => reset('SchedulerList');
 
   async function store(schedule: Schedule) {
-    const record = { ...recordOf(schedule), [createReminderJSON.TRANSACTIONDATA]: JsonForTransactionData };
+    const request = makeRequestJSONCreatescheduler(schedule, JsonForTransactionData);
     // A second try could store a second schedule, which would pay twice on every date.
-    const reply = await run(() => callPlatform(addRequest(REQUEST_TYPE_AUTOPAY, record)), {
+    const reply = await run(() => callPlatform(request), {
       lost: 'Schedule.msg_schedule_unknown',
       onLost: showList,
     });
@@ -51,6 +51,9 @@ export function Scheduler({ params, reset }: ScreenProps<'Scheduler'>) {
     />
   );
 }
+
+const makeRequestJSONCreatescheduler = (schedule: Schedule, payment: Members) =>
+  addRequest(REQUEST_TYPE_AUTOPAY, { ...recordOf(schedule), [createReminderJSON.TRANSACTIONDATA]: payment });
 
 const autopay: ScheduleKind = {
   title: 'Schedule.lbl_schedule_Heading',

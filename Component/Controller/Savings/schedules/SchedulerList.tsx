@@ -35,5 +35,6 @@ const payments: ListKind<ReminderListModel> = {
 
 type Payment = NonNullable<ReminderListModel['TransactionData']>;
 
+/** The sale of a PIN may have no reference. */
 const summaryOf = ({ TxReference, MethodName, ServiceName, OperatorName }: Payment) =>
-  [TxReference, ...(ServiceName === undefined ? [MethodName] : [ServiceName, OperatorName])].join('- ');
+  [TxReference, ...(ServiceName === undefined ? [MethodName] : [ServiceName, OperatorName])].filter(Boolean).join('- ');
