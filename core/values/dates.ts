@@ -7,7 +7,8 @@
 export const DAY = 'YYYY-MM-DD';
 export const TIME = 'HH:mm';
 export const DAY_AND_TIME = 'YYYY-MM-DD HH:mm:ss';
-/** A day with its month written out, for people to read. */
+/** Days for people to read. */
+export const SHOWN_DAY = 'DD MMM YYYY';
 export const LONG_DAY = 'YYYY-MMMM-DD';
 
 const dateText =

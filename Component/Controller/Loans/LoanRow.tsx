@@ -49,10 +49,11 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     gap: 10,
-    marginHorizontal: 12,
-    paddingVertical: 12,
+    padding: 12,
     borderTopWidth: 1,
     borderColor: AppColors.light_gray_color,
+    // Green and red can't be read on Sarka's gradient.
+    backgroundColor: AppColors.white_color,
   },
   badge: {
     width: 26,

@@ -47,22 +47,24 @@ export function MyLoanHome({ open }: ScreenProps<'MyLoanHome'>) {
       button="MyLoanStrings.lbl_Request_Loan"
       onButton={requestLoan}
     >
-      {shown && <FlatList
-        data={loans}
-        keyExtractor={(_, index) => String(index)}
-        renderItem={({ item, index }) => (
-          <LoanRow
-            loan={item}
-            number={index + 1}
-            now={shown.now}
-            onPress={() =>
-              open('MyLoanDetail', { modelMyLoanHistory: item, selectedLoanIndex: index + 1, returnData })
-            }
-          />
-        )}
-        ListEmptyComponent={<Text style={styles.none}>{strings('MyLoanStrings.lbl_no_loans')}</Text>}
-        contentContainerStyle={styles.list}
-      />}
+      {shown && (
+        <FlatList
+          data={loans}
+          keyExtractor={(_, index) => String(index)}
+          renderItem={({ item, index }) => (
+            <LoanRow
+              loan={item}
+              number={index + 1}
+              now={shown.now}
+              onPress={() =>
+                open('MyLoanDetail', { modelMyLoanHistory: item, selectedLoanIndex: index + 1, returnData })
+              }
+            />
+          )}
+          ListEmptyComponent={<Text style={styles.none}>{strings('MyLoanStrings.lbl_no_loans')}</Text>}
+          contentContainerStyle={styles.list}
+        />
+      )}
     </Screen>
   );
 }

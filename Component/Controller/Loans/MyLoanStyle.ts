@@ -10,6 +10,6 @@ export const MyLoanStyle = StyleSheet.create({
     marginBottom: 6,
     fontSize: scaled(13),
     fontWeight: 'bold',
-    color: AppColors.dark_gray_color,
+    color: AppColors.text_tint_color,
   },
 });

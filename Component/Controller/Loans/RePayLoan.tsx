@@ -88,7 +88,9 @@ export function RePayLoan({ params, leavePast }: ScreenProps<'RePayLoan'>) {
         editable={false}
       />
       <AppTextField title="MyLoanStrings.lbl_Due_date" value={due} editable={false} />
-      <Text style={MyLoanStyle.heading}>{strings('MyLoanStrings.lbl_Select_Payment_Option')}</Text>
+      <Text role="heading" style={MyLoanStyle.heading}>
+        {strings('MyLoanStrings.lbl_Select_Payment_Option')}
+      </Text>
       <ChoiceChips
         options={[
           { id: 'full', label: strings('MyLoanStrings.lbl_Full_Payment') },

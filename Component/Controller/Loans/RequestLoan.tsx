@@ -100,7 +100,9 @@ export function RequestLoan({ params, leave }: ScreenProps<'RequestLoan'>) {
         value={amount}
         onChangeText={set.amount}
       />
-      <Text style={MyLoanStyle.heading}>{strings('MyLoanStrings.lbl_Select_Loan_Duration')}</Text>
+      <Text role="heading" style={MyLoanStyle.heading}>
+        {strings('MyLoanStrings.lbl_Select_Loan_Duration')}
+      </Text>
       <ChoiceChips options={dictLoanDuration} chosen={duration} onPress={set.duration} columns={5} />
       {shownTerm && (
         <>
@@ -134,7 +136,9 @@ const openTerms = termsAddress ? () => void openAddress(termsAddress) : undefine
 
 const LoanDetails = ({ total, due, penalty }: { total: string; due: Date; penalty: LoanValue }) => (
   <View style={styles.details}>
-    <Text style={MyLoanStyle.heading}>{strings('MyLoanStrings.lbl_Loan_Details')}</Text>
+    <Text role="heading" style={MyLoanStyle.heading}>
+      {strings('MyLoanStrings.lbl_Loan_Details')}
+    </Text>
     <ConfirmationRow {...row(inCurrency('MyLoanStrings.msg_Loan_Amount'), total)} />
     <Text style={styles.line}>{`${strings('MyLoanStrings.lbl_LastPayment_Date')} ${dateText(due)}`}</Text>
     <Text style={styles.line}>

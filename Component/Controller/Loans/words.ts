@@ -1,6 +1,6 @@
 import { figure, isFigure } from './figures';
 import { displayCurrencySymbol } from '@/core/values/amounts';
-import { writeDate } from '@/core/values/dates';
+import { SHOWN_DAY, writeDate } from '@/core/values/dates';
 import type { LoanValue } from '@/core/wire/replies';
 import { strings, type TextKey } from '@/strings';
 
@@ -14,7 +14,7 @@ export const plainText = (value: LoanValue) => (isFigure(value) ? String(value) 
 
 export const DATE_DASH_TIME = 'DD MMM YYYY - HH:mm';
 export const DATE_COMMA_TIME = 'DD MMM YYYY, HH:mm';
-export const dateText = (date: Date | undefined, pattern = 'DD MMM YYYY') =>
+export const dateText = (date: Date | undefined, pattern = SHOWN_DAY) =>
   date ? writeDate(date, pattern) : DASH;
 
 export const inCurrency = (label: TextKey) => ({ text: strings(label) + displayCurrencySymbol() });

@@ -1,6 +1,7 @@
 import { Pressable, Text, type ViewStyle } from 'react-native';
 
 import { TransactionHistoryStyle as styles } from './TransactionHistoryStyle';
+import { PICKER } from '@/widgets/fields/PickField';
 import { Icon } from '@/widgets/look/icons';
 import { type Label, textOf } from '@/widgets/text';
 
@@ -18,8 +19,10 @@ export const OpenerBox = ({ title, text, isOpen, onPress, style }: Props) => (
   <Pressable
     role="combobox"
     aria-label={textOf(title)}
-    aria-valuetext={text}
     aria-expanded={isOpen}
+    aria-haspopup="dialog"
+    aria-controls={isOpen ? PICKER : undefined}
+    accessibilityValue={{ text }}
     onPress={onPress}
     style={[styles.box, style]}
   >

@@ -43,7 +43,9 @@ const ReportCard = ({ badge, lines: [first = [''], ...others], amount }: Card) =
     {badge && <Badge {...badge} />}
     <View style={styles.lines}>
       <View style={styles.firstLine}>
-        <CardLine line={first} />
+        <View style={styles.besideAmount}>
+          <CardLine line={first} />
+        </View>
         {amount && <Amount {...amount} />}
       </View>
       {others.map((line) => (

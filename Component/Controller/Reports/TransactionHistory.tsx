@@ -7,11 +7,11 @@ import { conditionOf, type Filter, noFilter } from './filter';
 import { FilterBar } from './FilterBar';
 import type { Days } from './periods';
 import { Link, ReportList } from './ReportList';
-import { SHOWN_DAY, TransactionReportEntity } from './rows';
+import { TransactionReportEntity } from './rows';
 import { TransactionHistoryStyle as styles } from './TransactionHistoryStyle';
 import { usePager } from './usePager';
 import type { ScreenProps } from '@/core/navigation';
-import { rewriteDate } from '@/core/values/dates';
+import { rewriteDate, SHOWN_DAY } from '@/core/values/dates';
 import { Button } from '@/widgets/Button';
 import { Screen } from '@/widgets/Screen';
 

@@ -1,6 +1,6 @@
 import { entriesOf } from '@/core/data/catalogue';
 import { moneyText, shortestAmount } from '@/core/values/amounts';
-import { rewriteDate } from '@/core/values/dates';
+import { rewriteDate, SHOWN_DAY } from '@/core/values/dates';
 import { getReport as wire } from '@/core/wire/operations';
 import { isAccepted, type Members, textOf } from '@/core/wire/replies';
 
@@ -28,9 +28,6 @@ const read = (entry: Members, source: Source) =>
   typeof source === 'string' ? textOf(entry[source]) : source[1](textOf(entry[source[0]]));
 
 type RowOf<Model> = Model extends RowModel<infer Field> ? Row<Field> : never;
-
-/** How a day is shown. */
-export const SHOWN_DAY = 'DD MMM YYYY';
 
 const dateAs = (pattern: string): Source => [
   wire.TransactionDate,

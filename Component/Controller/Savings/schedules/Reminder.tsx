@@ -41,9 +41,7 @@ export function ReminderEdit({ params: { reminderItem, returnData } }: ScreenPro
       bar="beforeLogin"
       stored={scheduleOf(reminderItem)}
       button="Reminder.lbl_Update"
-      onSubmit={(schedule) =>
-        store(makeRequestJSONUpdateReminder(schedule, reminderItem))
-      }
+      onSubmit={(schedule) => store(makeRequestJSONUpdateReminder(schedule, reminderItem))}
     />
   );
 }

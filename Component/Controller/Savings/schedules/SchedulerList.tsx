@@ -37,4 +37,6 @@ type Payment = NonNullable<ReminderListModel['TransactionData']>;
 
 /** The sale of a PIN may have no reference. */
 const summaryOf = ({ TxReference, MethodName, ServiceName, OperatorName }: Payment) =>
-  [TxReference, ...(ServiceName === undefined ? [MethodName] : [ServiceName, OperatorName])].filter(Boolean).join('- ');
+  [TxReference, ...(ServiceName === undefined ? [MethodName] : [ServiceName, OperatorName])]
+    .filter(Boolean)
+    .join('- ');
