@@ -45,7 +45,8 @@ export async function openBrowser({ camera }: BrowserOptions = {}) {
 
 export async function startApp(options?: BrowserOptions) {
   const folder = await exportPage();
-  const platform = createPlatform({ serviceKey: loadKeys(localFolder).service });
+  const refusals: string[] = [];
+  const platform = createPlatform({ serviceKey: loadKeys(localFolder).service, says: (line) => refusals.push(line) });
   const browser = await openBrowser(options);
   const servers: { stop: () => void }[] = [];
   let fail: (error: Error) => void;
@@ -97,6 +98,8 @@ export async function startApp(options?: BrowserOptions) {
 
   return {
     platform,
+    /** What the platform has refused so far, a line each. */
+    refusals,
     addressOf,
     openPhone,
     activate,

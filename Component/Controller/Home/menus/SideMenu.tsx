@@ -47,7 +47,7 @@ export function SideMenu({ isOpen }: { isOpen: boolean }) {
   }
 
   return (
-    <SafeAreaView aria-hidden={!isOpen} style={styles.menu}>
+    <SafeAreaView role="navigation" aria-hidden={!isOpen} style={styles.menu}>
       {isOpen && <BackKeyCloses />}
       <ScrollView>
         {rows

@@ -1,0 +1,81 @@
+import assert from 'node:assert/strict';
+import { describe } from 'node:test';
+
+import type { Locator } from 'playwright-core';
+
+import type { People } from '../sandbox/world/people.ts';
+import { buildNames } from '../scripts/build.ts';
+import { walk } from './app.ts';
+import type { Phone } from './phone.ts';
+
+/** Who has the most to choose from in each build. The tag build has no menus. */
+const users: Record<string, keyof People | undefined> = {
+  kovalta: 'awa',
+  'kovalta-agent': 'omar',
+  'kovalta-merchant': 'aida',
+  'kovalta-coc': 'astou',
+  'kovalta-bank': 'sokhna',
+  'pinemar-merchant': 'rama',
+  quorel: 'awa',
+  'quorel-merchant': 'rama',
+  'sarka-agent': 'mariam',
+  demo: 'awa',
+};
+
+void describe('every entry of every menu opens, and leads back home', { concurrency: 5, timeout: 400_000 }, () => {
+  for (const build of buildNames().filter((name) => name !== 'quorel-nfc')) {
+    walk(build, async (app) => {
+      const user = app.platform.people[users[build] ?? ''];
+      assert.ok(user, 'A new build names its user above.');
+      const phone = await app.openHome(build, user, { reducedMotion: 'reduce' });
+      const { menuButton, onHome, inSideMenu } = partsOf(phone);
+      await menuButton.waitFor();
+
+      for (const entry of await onHome.all()) await visit(phone, [entry]);
+      // The last one logs out.
+      for (const entry of (await inSideMenu.all()).slice(0, -1)) await visit(phone, [menuButton, entry]);
+
+      assert.deepEqual(app.refusals, []);
+    });
+  }
+});
+
+function partsOf({ page }: Phone) {
+  const menuButton = page.getByRole('button', { name: 'Menu', exact: true });
+  const home = page.getByRole('main').filter({ has: menuButton });
+  return {
+    menuButton,
+    onHome: home.locator('[role=button]:not([aria-label=Menu]), [role=link]'),
+    inSideMenu: page.locator('nav [role=button]'),
+    dialog: page.locator('[aria-modal=true]').last(),
+    options: page.locator('#picker [role=button]:not([aria-label])'),
+  };
+}
+
+/** Taps its way from home to a screen, and returns. Where a list of options opens, it follows each of them. */
+async function visit(phone: Phone, taps: readonly Locator[]) {
+  const { page } = phone;
+  const { menuButton, dialog, options } = partsOf(phone);
+  const names: string[] = [];
+  for (const tap of taps) {
+    names.push((await tap.getAttribute('aria-label')) ?? (await tap.innerText()));
+    await tap.click();
+  }
+  await settle(phone);
+  assert.equal(await page.getByText(/went wrong|pas fonctionné|erreur s est produite/).count(), 0, names.join(' > '));
+
+  const further = await options.all();
+  for (let presses = 0; (await dialog.count()) > 0 || !(await menuButton.isVisible()); presses++) {
+    assert.ok(presses < 4, `No way back from ${names.join(' > ')}`);
+    const close = dialog.getByRole("button", { name: /(OK|Close|Fermer)$/ });
+    await ((await close.count()) > 0 ? close.click() : page.goBack());
+    await settle(phone);
+  }
+  for (const option of further) await visit(phone, [...taps, option]);
+}
+
+/** Waits until what a tap has set off is over. */
+async function settle({ page }: Phone) {
+  await page.waitForTimeout(400);
+  await page.getByRole('progressbar').filter({ visible: true }).first().waitFor({ state: 'hidden' });
+}
