@@ -1,5 +1,6 @@
+import { setStringAsync } from 'expo-clipboard';
 import { shareAsync } from 'expo-sharing';
-import { Share, type TurboModule, TurboModuleRegistry } from 'react-native';
+import { Share } from 'react-native';
 
 /** Opens the phone's list of apps that can take a picture. */
 export const sharePicture = (picture: string, _name: string, title: string): Promise<void> =>
@@ -11,10 +12,7 @@ export async function shareText(message: string, title: string): Promise<'shared
   return 'shared';
 }
 
-interface Clipboard extends TurboModule {
-  setString(text: string): void;
+/** Puts a text on the clipboard. */
+export async function copyText(text: string): Promise<void> {
+  await setStringAsync(text);
 }
-
-/** Puts a text on the clipboard. React Native's own wrapper of this module logs a warning. */
-export const copyText = async (text: string): Promise<void> =>
-  TurboModuleRegistry.getEnforcing<Clipboard>('Clipboard').setString(text);

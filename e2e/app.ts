@@ -46,7 +46,10 @@ export async function openBrowser({ camera }: BrowserOptions = {}) {
 export async function startApp(options?: BrowserOptions) {
   const folder = await exportPage();
   const refusals: string[] = [];
-  const platform = createPlatform({ serviceKey: loadKeys(localFolder).service, says: (line) => refusals.push(line) });
+  const platform = createPlatform({
+    serviceKey: loadKeys(localFolder).service,
+    says: (line) => refusals.push(line),
+  });
   const browser = await openBrowser(options);
   const servers: { stop: () => void }[] = [];
   let fail: (error: Error) => void;

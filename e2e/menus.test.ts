@@ -22,23 +22,27 @@ const users: Record<string, keyof People | undefined> = {
   demo: 'awa',
 };
 
-void describe('every entry of every menu opens, and leads back home', { concurrency: 5, timeout: 400_000 }, () => {
-  for (const build of buildNames().filter((name) => name !== 'quorel-nfc')) {
-    walk(build, async (app) => {
-      const user = app.platform.people[users[build] ?? ''];
-      assert.ok(user, 'A new build names its user above.');
-      const phone = await app.openHome(build, user, { reducedMotion: 'reduce' });
-      const { menuButton, onHome, inSideMenu } = partsOf(phone);
-      await menuButton.waitFor();
+void describe(
+  'every entry of every menu opens, and leads back home',
+  { concurrency: 5, timeout: 400_000 },
+  () => {
+    for (const build of buildNames().filter((name) => name !== 'quorel-nfc')) {
+      walk(build, async (app) => {
+        const user = app.platform.people[users[build] ?? ''];
+        assert.ok(user, 'A new build names its user above.');
+        const phone = await app.openHome(build, user, { reducedMotion: 'reduce' });
+        const { menuButton, onHome, inSideMenu } = partsOf(phone);
+        await menuButton.waitFor();
 
-      for (const entry of await onHome.all()) await visit(phone, [entry]);
-      // The last one logs out.
-      for (const entry of (await inSideMenu.all()).slice(0, -1)) await visit(phone, [menuButton, entry]);
+        for (const entry of await onHome.all()) await visit(phone, [entry]);
+        // The last one logs out.
+        for (const entry of (await inSideMenu.all()).slice(0, -1)) await visit(phone, [menuButton, entry]);
 
-      assert.deepEqual(app.refusals, []);
-    });
-  }
-});
+        assert.deepEqual(app.refusals, []);
+      });
+    }
+  },
+);
 
 function partsOf({ page }: Phone) {
   const menuButton = page.getByRole('button', { name: 'Menu', exact: true });
@@ -62,12 +66,16 @@ async function visit(phone: Phone, taps: readonly Locator[]) {
     await tap.click();
   }
   await settle(phone);
-  assert.equal(await page.getByText(/went wrong|pas fonctionné|erreur s est produite/).count(), 0, names.join(' > '));
+  assert.equal(
+    await page.getByText(/went wrong|pas fonctionné|erreur s est produite/).count(),
+    0,
+    names.join(' > '),
+  );
 
   const further = await options.all();
   for (let presses = 0; (await dialog.count()) > 0 || !(await menuButton.isVisible()); presses++) {
     assert.ok(presses < 4, `No way back from ${names.join(' > ')}`);
-    const close = dialog.getByRole("button", { name: /(OK|Close|Fermer)$/ });
+    const close = dialog.getByRole('button', { name: /(OK|Close|Fermer)$/ });
     await ((await close.count()) > 0 ? close.click() : page.goBack());
     await settle(phone);
   }

@@ -30,7 +30,6 @@ export const reactNativeModules = ({ life, disk: { values }, emit, answers }: Su
   AccessibilityInfo: idle(),
   Appearance: idle(),
   AppState: constants({ initialAppState: 'active' }),
-  Clipboard: { setString: answers(undefined, 'copy') },
   DeviceEventManager: { invokeDefaultBackPressHandler: answers(undefined, 'leave') },
   DeviceInfo: constants({ Dimensions: { window: display, screen: display } }),
   I18nManager: constants({ isRTL: false }),
@@ -96,6 +95,7 @@ export const expoModules = ({ life, disk, answers }: Surroundings) => ({
     requestCameraPermissionsAsync: answers({ status: 'granted', granted: true }, 'camera'),
     scanFromURLAsync: answers([{ data: 'Not a wallet' }]),
   },
+  ExpoClipboard: { setStringAsync: answers(true, 'copy') },
   ExpoContacts: {
     requestPermissionsAsync: answers({ status: 'granted', granted: true }),
     presentContactPickerAsync: answers({ phoneNumbers: [{ number: '77 000-00-04' }] }),
