@@ -1,6 +1,7 @@
 import { Fragment, useEffect, useState } from 'react';
 import { Image, Modal, Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
 
+import { useTapShield } from './tapShield';
 import picture from '@/Component/Resources/Images/otpbg.png';
 import { FLAVORWISE_OTP_COUNTER, isOn } from '@/core/config';
 import { strings } from '@/strings';
@@ -23,19 +24,22 @@ interface PanelProps {
 }
 
 /** Asks for a one-time password over the screen that waits for it. Its owner shows it by drawing it. */
-export const OtpDialog = ({ onClose, ...panel }: PanelProps & { onClose: () => void }) => (
-  <Modal animationType="slide">
-    <Screen
-      title="otpStrings.lbl_otpscreen_otp"
-      // The owner may be waiting for an answer, and the press is none.
-      onBack={() => onClose()}
-      onBackKey={() => {}}
-      scroll={false}
-    >
-      <OtpPanel {...panel} />
-    </Screen>
-  </Modal>
-);
+export function OtpDialog({ onClose, ...panel }: PanelProps & { onClose: () => void }) {
+  useTapShield();
+  return (
+    <Modal animationType="slide">
+      <Screen
+        title="otpStrings.lbl_otpscreen_otp"
+        // The owner may be waiting for an answer, and the press is none.
+        onBack={() => onClose()}
+        onBackKey={() => {}}
+        scroll={false}
+      >
+        <OtpPanel {...panel} />
+      </Screen>
+    </Modal>
+  );
+}
 
 /** What every screen that asks for a one-time password shows under its title. */
 export function OtpPanel({ boxes, prefill = '', onCode, onResend }: PanelProps) {
@@ -53,7 +57,9 @@ export function OtpPanel({ boxes, prefill = '', onCode, onResend }: PanelProps) 
       </ScrollView>
       <View style={styles.foot}>
         {onResend && <Resend isReady={seconds === 0} onPress={onResend} />}
-        <Button label="globalStrings.btn_global_next" onPress={submit} />
+        <View style={shared.fixedButton}>
+          <Button label="globalStrings.btn_global_next" onPress={submit} />
+        </View>
       </View>
     </>
   );
@@ -190,7 +196,7 @@ const styles = StyleSheet.create({
     fontVariant: ['tabular-nums'],
     color: AppColors.primary_color,
   },
-  foot: { alignItems: 'center', paddingVertical: 12 },
+  foot: { alignItems: 'center' },
   ready: { textDecorationLine: 'underline' },
   resend: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 20 },
 });

@@ -5,6 +5,7 @@ import { PICKER } from './PickField';
 import { Layer } from '@/device/layer';
 import { strings } from '@/strings';
 import { useCoveredBackKey } from '@/widgets/dialogs/Dialog';
+import { TapShield, useTapShield } from '@/widgets/dialogs/tapShield';
 import { Icon } from '@/widgets/look/icons';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
@@ -30,6 +31,7 @@ interface Props {
 export function OptionSheet({ title, options, value, isLoading, onClose }: Props) {
   const close = () => onClose();
   useCoveredBackKey(close);
+  useTapShield();
   return (
     <Layer id={PICKER} aria-label={textOf(title)} transparent animationType="fade" onRequestClose={close}>
       <View style={styles.page}>
@@ -62,6 +64,7 @@ export function OptionSheet({ title, options, value, isLoading, onClose }: Props
           style={styles.outside}
         />
       </View>
+      <TapShield />
     </Layer>
   );
 }
