@@ -166,20 +166,9 @@ export const HomeScreenStyle = StyleSheet.create({
   leftarrowOpacity3: { opacity: 0.6 },
   leftarrowOpacity4: { opacity: 0.8 },
 
-  // The services, and the areas at both ends that lead to more of them
   homepageServicesbox: { height: 120 },
-  homepageServicesrow: { height: 85, flexDirection: 'row', alignItems: 'center' },
-  homepageServicesarrow: { width: 40, height: 85, alignItems: 'center', justifyContent: 'center' },
-  homepageServicesicon: {
-    ...disc(45),
-    alignItems: 'center',
-    justifyContent: 'center',
-    color: AppColors.white_color,
-    backgroundColor: AppColors.primary_color,
-  },
 
   // The button that stands on the upper edge of its row
-  balanceRow: { height: 40, alignItems: 'center' },
   balanceButton: {
     width: 106,
     height: 28,
@@ -191,17 +180,6 @@ export const HomeScreenStyle = StyleSheet.create({
     borderColor: AppColors.white_color,
     backgroundColor: AppColors.primary_color,
   },
-  balanceButtonText: { fontSize: 9, fontWeight: 'bold', color: AppColors.white_color },
-
-  // Between the wallet and a bank
-  bankDisc: {
-    ...disc(60),
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: AppColors.primary_color,
-  },
-  bankArrow: { position: 'absolute', color: AppColors.white_color },
-  walletIcon: { color: AppColors.secondary_color },
 
   fixHomefooter: {
     position: 'absolute',
@@ -212,7 +190,6 @@ export const HomeScreenStyle = StyleSheet.create({
     backgroundColor: AppColors.white_color,
   },
   homefooterLinks: { width: '50%' },
-  homefooterText: { textAlign: 'center', color: AppColors.primary_color },
 });
 
 export const ChangePasswordStyle = StyleSheet.create({
