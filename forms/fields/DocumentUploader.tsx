@@ -38,8 +38,10 @@ export function DocumentUploader({ objDocument, attachment, fileServerUrl, onCha
   async function pick(source: FileSource) {
     const thisPick = ++picks.current.begun;
     const file = await pickFile(source);
+    // Without content it would pass for a document that the platform has already.
+    if (!file?.base64) return;
     // A large file can take so long to read that the user has chosen another.
-    if (!file || thisPick < picks.current.taken) return;
+    if (thisPick < picks.current.taken) return;
     picks.current.taken = thisPick;
     onChange({ FileName: file.name, dataBase64: file.base64 });
     if (source === 'gallery' && takesIdCard(fieldKey)) readIdCard(file.uri);

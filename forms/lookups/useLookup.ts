@@ -62,7 +62,10 @@ export function useLookup<Result>(lookups: Lookups, lookup: Lookup<Result> | und
   const hasFailed = result === undefined && failed !== undefined;
   const awaited = result === undefined && !hasFailed ? key : undefined;
 
-  const send = useEffectEvent(() => lookup && ask(lookup, lookups.road));
+  // A reply that ends the registration has wiped the keys, so it leads to the login even when nobody wants it any more.
+  const send = useEffectEvent(
+    () => lookup && lookUp(() => ask(lookup, lookups.road), { refusal: 'return', expiry: 'refusal' }),
+  );
   const receive = useEffectEvent((reply: Reply) => {
     if (!lookup) return;
     if (isAccepted(reply)) return lookups.keep(lookup, lookup.read(reply));
@@ -71,7 +74,7 @@ export function useLookup<Result>(lookups: Lookups, lookup: Lookup<Result> | und
   });
   useEffect(() => {
     let isWanted = true;
-    if (awaited) void send()?.then((reply) => isWanted && receive(reply));
+    if (awaited) void send()?.then((reply) => reply && isWanted && receive(reply));
     return () => void (isWanted = false);
   }, [awaited]);
 

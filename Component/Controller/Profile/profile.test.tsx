@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import * as config from '@/core/config';
-import { get_ProfilePicture } from '@/core/data/database';
+import { checkUserinfo, get_ProfilePicture } from '@/core/data/database';
 import type { PickedFile } from '@/device/pickerTypes';
 import { kinds, type Person } from '@/sandbox/world/people';
 import {
@@ -181,6 +181,42 @@ test('lists that fail together are one warning, and cost no stored value', async
   setOnline(true);
   await save();
   expect(awa).toEqual(before);
+});
+
+test('a list that failed is asked for again when its field is opened', async () => {
+  await openEditor();
+  setOnline(false);
+  await turnTo('Country');
+  await dismiss(/No internet/);
+  setOnline(true);
+  await choose('ID Proof Type', 'National ID');
+  await choose('Country', 'Mali');
+  await choose('State', 'Kayes');
+  expect(platform.received('GetCountryList')).toHaveLength(2); // the view's, and this one
+});
+
+test('a phone that is no longer registered leads to the login, though the list that says so is not wanted any more', async () => {
+  await openEditor();
+  await turnTo('Country');
+  await seeChosen('Map Code', 'Medina');
+  platform.next('GetStateList', { code: '105', description: 'Inactive terminal' });
+  const arrive = holdNextAnswer();
+  await choose('Country', 'Mali');
+  await pressBackKey();
+  await arriveAt('MyAccount');
+  arrive();
+  await dismiss('105\nInactive terminal');
+  await arriveAt('LoginScreen');
+  expect(checkUserinfo()).toBe(false);
+});
+
+test('an empty file is no document', async () => {
+  await openEditor();
+  await press('Cancel ID Photo');
+  willPick(fileNamed('empty.pdf', ''));
+  await press(/Document/);
+  await pass(A_MOMENT);
+  expect(screen.queryByRole('button', { name: 'Cancel ID Photo' })).toBeNull();
 });
 
 test('a country whose states failed is unchosen, and picking it again asks again', async () => {

@@ -9,7 +9,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { roundTwoDecimals } from '@/core/values/amounts';
 import { callPlatform } from '@/core/wire/calls';
 import { idProofTypes } from '@/forms/lookups/lookups';
-import { useLookup, useLookups } from '@/forms/lookups/useLookup';
+import { retryOf, useLookup, useLookups } from '@/forms/lookups/useLookup';
 import { isBlank, mpinChecks, phoneChecks } from '@/forms/transaction/checks';
 import { MoneyMpinField } from '@/forms/transaction/fields';
 import { MoneyForm } from '@/forms/transaction/MoneyForm';
@@ -37,7 +37,8 @@ export function RedeemTokenDetailsScreen({ params, open }: ScreenProps<'RedeemTo
   const { redemption, tokenAmount, transactionFee, startAfresh } = params;
   const found = reveal(redemption);
   const run = useOperation();
-  const { result: kinds = [], isLoading } = useLookup(useLookups(), idProofTypes);
+  const idTypes = useLookup(useLookups(), idProofTypes);
+  const { result: kinds = [], isLoading } = idTypes;
   const [form, set] = useFields({ name: '', kind: '', number: '', mpin: '' });
 
   async function submitDetails() {
@@ -65,6 +66,7 @@ export function RedeemTokenDetailsScreen({ params, open }: ScreenProps<'RedeemTo
         value={form.kind}
         onChange={set.kind}
         isLoading={isLoading}
+        onRetry={retryOf(idTypes)}
       />
       <AppTextField
         title="getMoneyString.lbl_receiver_id_number"

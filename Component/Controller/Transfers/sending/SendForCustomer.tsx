@@ -6,7 +6,7 @@ import type { WalletParams } from '@/Component/Controller/Transfers/walletForm';
 import { PhoneMaxLength } from '@/core/config';
 import { InternalModuleEnum } from '@/core/enums';
 import { idProofTypes } from '@/forms/lookups/lookups';
-import { useLookup, useLookups } from '@/forms/lookups/useLookup';
+import { retryOf, useLookup, useLookups } from '@/forms/lookups/useLookup';
 import { isBlank } from '@/forms/transaction/checks';
 import { MoneyMpinField } from '@/forms/transaction/fields';
 import { MoneyForm } from '@/forms/transaction/MoneyForm';
@@ -40,7 +40,9 @@ export function SendForCustomer({ params }: { params: WalletParams }) {
   const { form, set, fields, submitDetails, dialog } = useSendMoney(params, words);
   const [details, setDetail] = useFields(blank);
   const [isReceiverDetailsFill, setReceiverDetailsFill] = useState(false);
-  const { result: options = [], isLoading } = useLookup(useLookups({ failure: 'textOnly' }), idProofTypes);
+  const idTypes = useLookup(useLookups({ failure: 'textOnly' }), idProofTypes);
+  const { result: options = [], isLoading } = idTypes;
+  const list = { options, isLoading, onRetry: retryOf(idTypes) };
 
   const checkOf = (name: Detail): Check => [isBlank(details[name]), texts[name][1]];
   function rowOf(name: Detail) {
@@ -72,7 +74,7 @@ export function SendForCustomer({ params }: { params: WalletParams }) {
 
   const shown = (name: Detail) => ({ title: texts[name][0], value: details[name] });
   const typed = (name: Detail) => ({ ...shown(name), onChangeText: setDetail[name] });
-  const chosen = (name: Detail) => ({ ...shown(name), onChange: setDetail[name], options, isLoading });
+  const chosen = (name: Detail) => ({ ...shown(name), onChange: setDetail[name], ...list });
   return (
     <MoneyForm title="sendmoneyStrings.lbl_sendmoneyscreen_send_to_non_register" onSubmit={submit}>
       {fields}
