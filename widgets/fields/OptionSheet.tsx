@@ -43,6 +43,9 @@ export function OptionSheet({ title, options, value, isLoading, onClose }: Props
           <FlatList
             data={options}
             keyExtractor={({ id }) => id}
+            ListEmptyComponent={
+              isLoading ? undefined : <Text style={styles.none}>{strings('globalStrings.lbl_na')}</Text>
+            }
             renderItem={({ item: { id, label } }) => (
               <Pressable
                 role={value === undefined ? 'button' : 'radio'}
@@ -95,5 +98,6 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
   },
   label: { flex: 1, fontSize: scaled(15), color: AppColors.dark_gray_color },
+  none: { marginHorizontal: 20, marginVertical: 14, fontSize: scaled(15), color: AppColors.text_gray_color },
   tick: { color: AppColors.success_color },
 });
