@@ -36,9 +36,12 @@ export function OptionSheet({ title, options, value, isLoading, onClose }: Props
     <Layer id={PICKER} aria-label={textOf(title)} transparent animationType="fade" onRequestClose={close}>
       <View style={styles.page}>
         <SafeAreaView edges={['bottom']} style={styles.sheet}>
-          <Text role="heading" style={styles.title}>
-            {textOf(title)}
-          </Text>
+          {/* It takes the focus before any option can, so that a stray Enter picks nothing. */}
+          <View tabIndex={0} style={styles.head}>
+            <Text role="heading" style={styles.title}>
+              {textOf(title)}
+            </Text>
+          </View>
           {isLoading && <Spinner />}
           <FlatList
             data={options}
@@ -59,7 +62,7 @@ export function OptionSheet({ title, options, value, isLoading, onClose }: Props
             )}
           />
         </SafeAreaView>
-        {/* It comes last, so that the focus goes to the options. */}
+        {/* It comes last, so that the focus goes to the sheet. */}
         <Pressable
           role="button"
           aria-label={strings('globalStrings.lbl_global_Cancel')}
@@ -83,13 +86,8 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 12,
     backgroundColor: AppColors.white_color,
   },
-  title: {
-    marginHorizontal: 20,
-    marginBottom: 8,
-    fontSize: scaled(15),
-    fontWeight: 'bold',
-    color: AppColors.primary_color,
-  },
+  head: { marginHorizontal: 20, marginBottom: 8, outlineStyle: 'solid', outlineWidth: 0 },
+  title: { fontSize: scaled(15), fontWeight: 'bold', color: AppColors.primary_color },
   option: {
     minHeight: 48,
     flexDirection: 'row',

@@ -13,6 +13,8 @@ interface Props {
 /** Asks what to do with the accounts of a kind. */
 export const OnboardingSheet = ({ title, options, onChoose }: Props) => (
   <OptionSheet
+    // The next question opens anew: on a sheet that stayed, a second tap would answer it.
+    key={Object.keys(options).join()}
     title={title}
     options={Object.keys(options)
       .filter(isOption)
