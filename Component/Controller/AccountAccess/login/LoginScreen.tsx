@@ -1,25 +1,14 @@
 import { useEffect, useState } from 'react';
-import {
-  Image,
-  KeyboardAvoidingView,
-  Platform,
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  Text,
-  View,
-  type TextStyle,
-} from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { Platform, StyleSheet } from 'react-native';
 
 import { logIn } from './login';
+import { Link, LoginPage } from './LoginPage';
 import { type SignUpRoute, signUpRoute } from './signUp';
 import { isStoreReady } from './storeReady';
 import { requestActivation } from '@/Component/Controller/AccountAccess/activation/activation';
 import { ImageViewer } from '@/Component/Controller/AccountAccess/ImageViewer';
 import { awaitOtp } from '@/Component/Controller/AccountAccess/OtpForm';
 import { secretChecks, type SecretField } from '@/Component/Controller/AccountAccess/SecretForm';
-import footer from '@/Component/Resources/Images/login-footer-img.png';
 import { CurrentUserPhone, setCurrentUserPhone } from '@/core/account/session';
 import {
   buildValue,
@@ -32,12 +21,11 @@ import {
 import { checkUserinfoPhoneNum, Migrate_DB, whenStoreIsOpen } from '@/core/data/database';
 import { getData, LOGIN_PHONE_NUMBER } from '@/core/data/storage';
 import { NFC_Support, store } from '@/core/data/store';
-import { accessTypeName } from '@/core/enums';
 import type { ScreenProps } from '@/core/navigation';
 import { getFormattedMasking } from '@/core/values/checks';
 import { leaveApp } from '@/device/backKey';
 import { isNfcSupported } from '@/device/nfc';
-import { strings, type TextKey } from '@/strings';
+import { strings } from '@/strings';
 import { Button } from '@/widgets/Button';
 import { tell } from '@/widgets/dialogs/alerts';
 import { useQuestion } from '@/widgets/dialogs/useQuestion';
@@ -47,11 +35,6 @@ import { passes } from '@/widgets/fields/formChecks';
 import { MpinField } from '@/widgets/fields/MpinField';
 import { phoneNumberIn } from '@/widgets/fields/phoneNumber';
 import { recordPosition } from '@/widgets/headers';
-import { GradientBackground } from '@/widgets/look/GradientBackground';
-import { getImageFromPath } from '@/widgets/look/images';
-import { AppColors } from '@/widgets/look/palette';
-import { ofHeight, ofWidth, scaled } from '@/widgets/look/sizes';
-import { styles as shared } from '@/widgets/look/styles';
 import { useOperation } from '@/widgets/useOperation';
 
 /** Where every use of the app begins: the number, and the login password or the MPIN. */
@@ -113,66 +96,37 @@ export function LoginScreen({ open, reset }: ScreenProps<'LoginScreen'>) {
   }
 
   return (
-    <SafeAreaView style={styles.screen}>
-      <GradientBackground />
-      <KeyboardAvoidingView style={shared.container} behavior="padding">
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-          <Text style={styles.version}>{` Ver 4.2/${buildValue('VersionCode')} `}</Text>
-          <View style={styles.head}>
-            {getImageFromPath(shared.imageLogo)}
-            {isOn('SARKA') && <Text style={styles.accessType}>{accessTypeName()}</Text>}
-          </View>
-          <View style={[shared.containerWidth, styles.form]}>
-            <AppTextField
-              title="loginStrings.lbl_loginscreen_registered_mobile_number"
-              type="numeric"
-              value={typed ?? getFormattedMasking(remembered, 4)}
-              onChangeText={changeNumber}
-              right={{ icon: 'ic_call_24px' }}
-            />
-            <MpinField
-              title={field.title}
-              value={secret}
-              onChangeText={setSecret}
-              length={length}
-              toggle="lock"
-              secret={isOn('LOGIN_PWD') ? 'password' : 'mpin'}
-              onSubmit={submit}
-            />
-            {isOn('LOGIN_PWD') && (
-              <Link
-                text="loginStrings.lbl_loginscreen_forgot_password"
-                onPress={() => follow('ForgotPasswordScreen')}
-                style={styles.link}
-              />
-            )}
-            <Button label="loginStrings.lbl_loginscreen_login" onPress={submit} style={styles.button} />
-          </View>
-          <Image source={footer} style={styles.footer} />
-          <View style={styles.links}>
-            {signUp && (
-              <>
-                <Link
-                  text="loginStrings.lbl_loginscreen_register"
-                  onPress={() => follow(signUp)}
-                  style={styles.footLink}
-                />
-                <Text style={styles.footLink}>|</Text>
-              </>
-            )}
-            <Link
-              text="loginStrings.lbl_loginscreen_activate"
-              onPress={() => follow('KYCDetailsScreen')}
-              style={styles.footLink}
-            />
-          </View>
-        </ScrollView>
-      </KeyboardAvoidingView>
+    <>
+      <LoginPage onRegister={signUp && (() => follow(signUp))} onActivate={() => follow('KYCDetailsScreen')}>
+        <AppTextField
+          title="loginStrings.lbl_loginscreen_registered_mobile_number"
+          type="numeric"
+          value={typed ?? getFormattedMasking(remembered, 4)}
+          onChangeText={changeNumber}
+          right={{ icon: 'ic_call_24px' }}
+        />
+        <MpinField
+          title={field.title}
+          value={secret}
+          onChangeText={setSecret}
+          length={length}
+          toggle="lock"
+          secret={isOn('LOGIN_PWD') ? 'password' : 'mpin'}
+          onSubmit={submit}
+        />
+        {isOn('LOGIN_PWD') && (
+          <Link
+            text="loginStrings.lbl_loginscreen_forgot_password"
+            onPress={() => follow('ForgotPasswordScreen')}
+          />
+        )}
+        <Button label="loginStrings.lbl_loginscreen_login" onPress={submit} style={styles.button} />
+      </LoginPage>
       <ImageViewer />
       {question && (
         <YesNoDialog title={strings('globalStrings.msg_user_not_activated')} onAnswer={question.answer} />
       )}
-    </SafeAreaView>
+    </>
   );
 }
 
@@ -197,41 +151,6 @@ const field: SecretField = isOn('LOGIN_PWD')
       short: 'activationcredentialsStrings.msg_credentialscreen_mpin_no_4_digit',
     };
 
-interface LinkProps {
-  text: TextKey;
-  onPress: () => void;
-  style: TextStyle;
-}
-
-const Link = ({ text, onPress, style }: LinkProps) => (
-  <Pressable role="link" onPress={onPress} style={styles.touchArea}>
-    <Text style={style}>{strings(text)}</Text>
-  </Pressable>
-);
-
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: AppColors.white_color },
-  page: { flexGrow: 1 },
-  version: { alignSelf: 'flex-end', margin: 8, fontSize: scaled(11), color: AppColors.text_gray_color },
-  head: { alignItems: 'center', gap: 8, marginVertical: ofHeight(6) },
-  accessType: { fontSize: scaled(14), color: AppColors.dark_gray_color },
-  form: { gap: 12 },
   button: { marginTop: 8 },
-  footer: { width: ofWidth(100), height: ofWidth(30.56), marginTop: 'auto' },
-  links: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingBottom: 12,
-    // The ground of the picture goes on under them.
-    backgroundColor: 'rgba(6, 114, 178, 0.157)',
-  },
-  touchArea: { minWidth: 44, minHeight: 44, alignSelf: 'flex-end', justifyContent: 'center' },
-  link: { fontSize: scaled(13), textAlign: 'right', color: AppColors.primary_color },
-  footLink: {
-    marginHorizontal: 12,
-    fontSize: scaled(13),
-    // The Sarka edition's ground is dark down here.
-    color: isOn('SARKA') ? AppColors.white_color : AppColors.primary_color,
-  },
 });
