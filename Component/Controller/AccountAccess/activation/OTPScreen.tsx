@@ -10,6 +10,7 @@ import { OtpForm } from '@/Component/Controller/AccountAccess/OtpForm';
 import type { SignUp } from '@/Component/Controller/AccountAccess/registration/useRegistrationOtp';
 import { CurrentUserPhone } from '@/core/account/session';
 import { isOn } from '@/core/config';
+import { reveal } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
 import { getRequestUniqueID } from '@/core/phone';
 import { pushToken } from '@/core/push';
@@ -65,8 +66,8 @@ export function OTPScreen({ params: signUp, open }: ScreenProps<'OTPScreen'>) {
       title="otpStrings.lbl_otpscreen_otp"
       bar="beforeLogin"
       isShown={isOn('otpshow')}
-      request={signUp ? () => callRegistration(signUp.requestJsonForOTP) : requestActivation}
-      onCode={signUp ? (...code) => register(signUp.requestJsonForSubReg, ...code) : activate}
+      request={signUp ? () => callRegistration(reveal(signUp.requestJsonForOTP)) : requestActivation}
+      onCode={signUp ? (...code) => register(reveal(signUp.requestJsonForSubReg), ...code) : activate}
     />
   );
 }

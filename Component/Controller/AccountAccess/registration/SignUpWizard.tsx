@@ -5,7 +5,7 @@ import { useIdCard } from './useIdCard';
 import { type SignUp, useRegistrationOtp } from './useRegistrationOtp';
 import type { AccountKind } from '@/core/account/accountKinds';
 import { AccessType, buildValue, FLAGFROM_SELF_SIGNUP, TerminalType } from '@/core/config';
-import { phoneNumberChanged, store } from '@/core/data/store';
+import { conceal } from '@/core/handOver';
 import { useMoves } from '@/core/navigation';
 import { operation } from '@/core/wire/calls';
 import { GenerateRegistrationOtp } from '@/core/wire/operations';
@@ -38,15 +38,15 @@ export function SignUpWizard({ kind, registration, bar, readsIdCard = false, mem
 
   async function goOn(maps: FormMaps) {
     if (!passes([[!isAgreed, 'SelfsignupScreenStrings.msg_SelfsignupScreen_acceptTerms']])) return;
-    const signUp = signUpOf(kind, registration, members(chosen), maps);
+    const filledIn = { ...members(chosen), ...formMembers(kind.create, maps) };
+    const signUp: SignUp = {
+      flagFrom: FLAGFROM_SELF_SIGNUP,
+      requestJsonForOTP: conceal(makeRegistrationOTPRequestEntity(kind, filledIn, maps)),
+      requestJsonForSubReg: conceal(makeSubscriberRegistrationRequestEntity(registration, filledIn)),
+    };
     if (buildValue('SECURITY_QUESTION') !== 'false') return open('SecurityQuestions', signUp);
     const failure = await requestOtp(signUp);
     if (failure?.outcome === 'answered') leave();
-  }
-
-  function goBack() {
-    store.dispatch(phoneNumberChanged(''));
-    leave();
   }
 
   return (
@@ -61,7 +61,6 @@ export function SignUpWizard({ kind, registration, bar, readsIdCard = false, mem
       }
       lastButton="globalStrings.btn_global_next"
       onFinish={goOn}
-      onBack={goBack}
     />
   );
 }
@@ -72,24 +71,21 @@ const terms = {
   onPress: termsAddress ? () => void openAddress(termsAddress) : undefined,
 } as const;
 
-function signUpOf(kind: AccountKind, registration: string, choices: Members, maps: FormMaps): SignUp {
-  const filledIn = { ...choices, ...formMembers(kind.create, maps) };
-  return {
-    flagFrom: FLAGFROM_SELF_SIGNUP,
-    requestJsonForOTP: operation(GenerateRegistrationOtp.MethodName, {
-      ...filledIn,
-      Phone: maps.GeneralInfoMap[0].Phone,
-      UserType: kind.type,
-    }),
-    requestJsonForSubReg: operation(registration, {
-      ...filledIn,
-      UserType: AccessType,
-      IsActive: '1',
-      TerminalType,
-      TerminalInfo: terminalInfo,
-    }),
-  };
-}
+const makeRegistrationOTPRequestEntity = (kind: AccountKind, filledIn: Members, maps: FormMaps) =>
+  operation(GenerateRegistrationOtp.MethodName, {
+    ...filledIn,
+    Phone: maps.GeneralInfoMap[0].Phone,
+    UserType: kind.type,
+  });
+
+const makeSubscriberRegistrationRequestEntity = (method: string, filledIn: Members) =>
+  operation(method, {
+    ...filledIn,
+    UserType: AccessType,
+    IsActive: '1',
+    TerminalType,
+    TerminalInfo: terminalInfo,
+  });
 
 const styles = StyleSheet.create({
   terms: { marginTop: 20 },

@@ -1,6 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 
+import { navigator } from '@/core/navigation';
 import { terminalInfo } from '@/device/info';
 import { findPerson } from '@/sandbox/world/people';
 import { arriveAt, choose, dismiss, fillIn, openApp, pickDate, press, type, where } from '@/tests/app';
@@ -69,6 +70,7 @@ test('a newcomer is registered with every page, and with a photo from before the
   await answerQuestions();
   await enterOtp('000000');
   await dismiss('The one-time password is wrong.');
+  expect(JSON.stringify(navigator.getRootState())).not.toMatch(/Nafi|FileData/);
   await enterOtp();
   await dismiss('Customer Registered Successfully');
   await arriveAt('LoginScreen');

@@ -1,5 +1,6 @@
 import { awaitOtp } from '@/Component/Controller/AccountAccess/OtpForm';
 import type { FLAGFROM_SELF_SIGNUP } from '@/core/config';
+import { conceal, type Concealed, reveal } from '@/core/handOver';
 import { useMoves } from '@/core/navigation';
 import { getRequestUniqueID } from '@/core/phone';
 import { callRegistration } from '@/core/wire/calls';
@@ -7,13 +8,13 @@ import { isAccepted, type Members, type Reply } from '@/core/wire/replies';
 import { REQUEST_UNIQUE_ID } from '@/core/wire/vocabulary';
 import { useOperation, warn } from '@/widgets/useOperation';
 
-/** A registration that waits for its one-time password. */
+/** A registration that waits for its one-time password. Both requests hold the newcomer's identity documents. */
 export interface SignUp {
   flagFrom: typeof FLAGFROM_SELF_SIGNUP;
   /** Has the one-time password sent. */
-  requestJsonForOTP: Members;
+  requestJsonForOTP: Concealed<Members>;
   /** Registers the new account, once the one-time password is in it. */
-  requestJsonForSubReg: Members;
+  requestJsonForSubReg: Concealed<Members>;
 }
 
 /** Has the one-time password sent, and opens its screen. Resolves with a failure, once the user has read it. */
@@ -21,14 +22,14 @@ export function useRegistrationOtp() {
   const { open } = useMoves();
   const run = useOperation();
   return async (signUp: SignUp): Promise<Reply | undefined> => {
-    const requestJsonForOTP = { ...signUp.requestJsonForOTP, [REQUEST_UNIQUE_ID]: getRequestUniqueID() };
-    const reply = await run(() => callRegistration(requestJsonForOTP), {
+    const request = { ...reveal(signUp.requestJsonForOTP), [REQUEST_UNIQUE_ID]: getRequestUniqueID() };
+    const reply = await run(() => callRegistration(request), {
       refusal: 'return',
       // Whoever left the waiting page could change the form, and would be registered with what it said before.
       holds: true,
     });
     if (reply && !isAccepted(reply)) return warn(reply).then(() => reply);
-    if (reply && awaitOtp(reply)) open('OTPScreen', { ...signUp, requestJsonForOTP });
+    if (reply && awaitOtp(reply)) open('OTPScreen', { ...signUp, requestJsonForOTP: conceal(request) });
     return undefined;
   };
 }
