@@ -37,9 +37,7 @@ export function HomeScreen(moves: ScreenProps<'HomeScreen'>) {
   useEffect(() => void recordPosition(), []);
 
   async function checkBalance() {
-    const reply = await run(() => callPlatform(operation(checkBalanceJSON.MethodName)), {
-      refusal: 'warning',
-    });
+    const reply = await run(() => callPlatform(makeRequestJSONCheckBalance()), { refusal: 'warning' });
     if (reply) setBalances(balancesIn(reply));
   }
 
@@ -113,6 +111,8 @@ export function HomeScreen(moves: ScreenProps<'HomeScreen'>) {
     </SafeAreaView>
   );
 }
+
+const makeRequestJSONCheckBalance = () => operation(checkBalanceJSON.MethodName);
 
 const { reseller, subscriber, merchant } = AccessTypeEnum;
 const hasPockets = () => [reseller, subscriber, merchant].some((type) => type === accessType());

@@ -34,11 +34,13 @@ export function Agentlocator({ reset }: ScreenProps<'Agentlocator'>) {
   const run = useOperation();
   const [agents, setAgents] = useState<readonly NearAgentInfo[]>([]);
   const [chosen, setChosen] = useState<NearAgentInfo>();
+  const [here, setHere] = useState(lastPosition);
 
   const search = useEffectEvent(async () => {
     const reply = await run(async () => {
       // The platform looks around the position that the request tells.
-      await Promise.race([locate(), new Promise((done) => setTimeout(done, PATIENCE))]);
+      const located = locate().then(() => setHere(lastPosition()));
+      await Promise.race([located, new Promise((done) => setTimeout(done, PATIENCE))]);
       return callPlatform(makeRequestJSONGetNearAgents());
     });
     return reply ? parseData(reply).filter(isPlaced) : [];
@@ -46,7 +48,7 @@ export function Agentlocator({ reset }: ScreenProps<'Agentlocator'>) {
   useEffect(() => void search().then(setAgents), []);
 
   const pins = useMemo(() => agents.map(pinOf), [agents]);
-  const region = useMemo(() => regionAround(lastPosition(), pins), [pins]);
+  const region = useMemo(() => regionAround(here, pins), [here, pins]);
   return (
     <Screen title="agentLocatorStrings.lbl_title_header" scroll={false} onBack={() => reset('DrawerStack')}>
       <PinMap

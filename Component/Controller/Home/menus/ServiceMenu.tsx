@@ -20,9 +20,9 @@ export const ServiceMenu = ({ groups, onChoose }: Props) =>
         {strings(name)}
       </Text>
       <View style={styles.items}>
-        {items.map((item) => (
+        {items.map((item, place) => (
           <Pressable
-            key={textOf(item.name)}
+            key={place}
             role="button"
             onPress={() => onChoose(item)}
             style={({ pressed }) => [styles.item, pressed && styles.pressed]}

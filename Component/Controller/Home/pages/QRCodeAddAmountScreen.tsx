@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { MAX_LENGTH_AMOUNT } from '@/core/config';
 import type { ScreenProps } from '@/core/navigation';
 import { handleinputAmount } from '@/core/values/amounts';
+import { isAmount } from '@/forms/transaction/checks';
 import { AppTextField } from '@/widgets/fields/AppTextField';
 import { passes } from '@/widgets/fields/formChecks';
 import { styles } from '@/widgets/look/styles';
@@ -17,10 +18,10 @@ export function QRCodeAddAmountScreen({ open }: ScreenProps<'QRCodeAddAmountScre
   function submitDetails() {
     const text = typed.trim();
     const amount = handleinputAmount(text);
-    const isAmount = amount.length === text.length && Number(amount) > 0;
+    const isWhole = amount.length === text.length;
     const isInOrder = passes([
       [text === '', 'getMoneyString.lbl_getMoney_enter_amount'],
-      [!isAmount, 'sendmoneyStrings.lbl_sendmoneyscreen_enter_valid_amount'],
+      [!isWhole || !isAmount(amount), 'sendmoneyStrings.lbl_sendmoneyscreen_enter_valid_amount'],
     ]);
     if (isInOrder) open('GetMoneyGeneratedQRCode', { flagFrom: 'AddAmountQRCode', amount });
   }
