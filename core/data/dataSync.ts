@@ -13,7 +13,8 @@ import {
 import { AccountType, ChildWallet, ServiceInfo, store } from './store';
 import { ownKind } from '@/core/account/accountKinds';
 import { getAgentPersonalInfoResponse, storeProfile } from '@/core/account/profile';
-import { CurrentUserPhone } from '@/core/account/session';
+import { CurrentUserPhone, setAppUserType } from '@/core/account/session';
+import { appUserType } from '@/core/account/userType';
 import { callPlatform, operation } from '@/core/wire/calls';
 import { getExternalproductsJSON } from '@/core/wire/operations';
 import { endsSession, isAccepted, type Members, type Reply } from '@/core/wire/replies';
@@ -29,26 +30,31 @@ interface Part {
 const products = (type: string) => () =>
   operation(getExternalproductsJSON.MethodName, { [getExternalproductsJSON.ProductServiceType]: type });
 
+const makeRequestJSONExternalProducts = products(EXTERNAL_SERVICE);
+const makeRequestJSONGoodSellProducts = products(GOODSELL_SERVICE);
+const makeRequestJSONInternalProducts = products(INTERNAL_SERVICE);
+const makeRequestJSONPersonalInfo = () => operation(ownKind()?.personalInfo ?? '');
+
 /** In the order in which a first login fetches them. */
 const parts = {
   external: {
     isStored: checkExternalProducts,
-    request: products(EXTERNAL_SERVICE),
+    request: makeRequestJSONExternalProducts,
     keep: getExternalProductsResponse,
   },
   goods: {
     isStored: checkGoodSellProducts,
-    request: products(GOODSELL_SERVICE),
+    request: makeRequestJSONGoodSellProducts,
     keep: getGoodsellProductsResponse,
   },
   internal: {
     isStored: checkInternalProducts,
-    request: products(INTERNAL_SERVICE),
+    request: makeRequestJSONInternalProducts,
     keep: getInternalProductsResponse,
   },
   personal: {
     isStored: checkPersonalInfo,
-    request: () => operation(ownKind()?.personalInfo ?? ''),
+    request: makeRequestJSONPersonalInfo,
     keep: keepPersonalInfo,
   },
 } satisfies Record<string, Part>;
@@ -66,7 +72,10 @@ function keepPersonalInfo(reply: Reply) {
   const info = getAgentPersonalInfoResponse(reply);
   if (!isAccepted(reply) || !reply.user) return;
   storeProfile(info, reply.user);
-  if (reply.user === CurrentUserPhone) shareAccount(info.AccountType, info.ChildWallet, info.ServiceInfo);
+  if (reply.user !== CurrentUserPhone) return;
+  shareAccount(info.AccountType, info.ChildWallet, info.ServiceInfo);
+  // Home may have opened without a profile. An assistant who was taken for the owner would send the owner's update.
+  setAppUserType(appUserType());
 }
 
 /** Fetches one part afresh. What is stored stays if that fails. */

@@ -15,9 +15,10 @@ import { useOperation } from '@/widgets/useOperation';
 
 const TITLE = 'MyAccount.lbl_MyAccountScreen_header';
 const SAVED = 'MyAccountEditScreenStrings.lbl_MyAccountEditScreen_profile_update_success';
+const UNAVAILABLE = 'globalStrings.lbl_sorry_this_service_unavailable';
 
 /** The user's own account, fetched afresh each time. */
-export function MyAccount({ open }: ScreenProps<'MyAccount'>) {
+export function MyAccount({ open, leave }: ScreenProps<'MyAccount'>) {
   const run = useOperation();
   const kind = ownKind();
   const [record, setRecord] = useState<PersonalInfoEntity>();
@@ -27,8 +28,9 @@ export function MyAccount({ open }: ScreenProps<'MyAccount'>) {
       if (reply) setRecord(getAgentPersonalInfoResponse(reply));
       return reply;
     });
-  const opened = useEffectEvent(() => void load());
-  useEffect(() => opened(), []);
+  // Enterprises and trust accounts have no profile to ask for.
+  const opened = useEffectEvent(() => (kind ? load() : tell(strings(UNAVAILABLE)).then(leave)));
+  useEffect(() => void opened(), []);
 
   const returnData = useReturnData(async () => {
     if (await load()) await tell(strings(SAVED), 'success');

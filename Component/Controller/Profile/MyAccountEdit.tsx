@@ -25,7 +25,12 @@ export function MyAccountEdit({ params, leave }: ScreenProps<'MyAccountEdit'>) {
   const draft = useDraft(kind, params, { userTypeID: kind.userTypeID });
 
   async function save(maps: FormMaps) {
-    if (!(await run(() => callPlatform(makeUpdateRequest(kind, record, maps)), { refusal: 'leave' }))) return;
+    const reply = await run(() => callPlatform(makeUpdateRequest(kind, record, maps)), {
+      refusal: 'leave',
+      // Whoever left the waiting page could type on, and would be told that this was saved too.
+      lost: 'globalStrings.msg_global_something_went_wrong',
+    });
+    if (!reply) return;
     handBack(params.returnData);
     leave();
   }

@@ -1,7 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { setAppUserType } from '@/core/account/session';
 import * as config from '@/core/config';
 import { checkUserinfo, get_ProfilePicture } from '@/core/data/database';
+import { AppUserTypeEnum } from '@/core/enums';
 import type { PickedFile } from '@/device/pickerTypes';
 import { kinds, type Person } from '@/sandbox/world/people';
 import {
@@ -32,6 +34,7 @@ let platform: Platform;
 let awa: Person;
 
 beforeEach(async () => {
+  setAppUserType(AppUserTypeEnum.none); // the test before may have been another build's
   platform = await startPhone();
   awa = platform.people.awa;
 });
@@ -71,6 +74,23 @@ test.each([
 
   expect(platform.received(update)).toHaveLength(1);
   expect([platform.people, platform.world.documents]).toEqual(before);
+});
+
+test('an assistant whose profile was lost at the login does not save as the owner', async () => {
+  jest.replaceProperty(config, 'AccessType', '1');
+  platform.next('GetResellerPersonalInfo', { lost: true });
+  await openEditor(platform.people.demba);
+  await save();
+
+  expect(platform.received('ASRUpdation')).toHaveLength(1);
+});
+
+test('an enterprise is told that it has no profile here', async () => {
+  jest.replaceProperty(config, 'AccessType', '5');
+  await openHome(platform, platform.people.aliou);
+  await openRoute('MyAccount');
+  await dismiss(/Service is Unavailable/);
+  await arriveAt('HomeScreen');
 });
 
 test('every kind of field can be changed or cleared, and the view shows what was saved', async () => {
@@ -239,6 +259,7 @@ test('the update is sent once, whatever is pressed while its answer is awaited',
   const arrive = holdNextAnswer();
   await press('Finish');
   await backWhileWaiting();
+  screen.getByText(/^Please Wait/);
   await pressAgain('Finish');
   arrive();
   await dismiss(SAVED);
