@@ -32,6 +32,27 @@ walk('somebody sees what they have, and finds home again in the language of thei
   await see('FR_CHECK BALANCE');
 });
 
+walk('a second tap or Enter picks no option unread', async (app) => {
+  const { page, press, see } = await app.openHome('kovalta-coc', app.platform.people.astou);
+  await press('Agent');
+  await see('Manage');
+  await page.waitForTimeout(600);
+  await page.keyboard.press('Enter');
+  const create = page.getByRole('button', { name: 'Create' });
+  const { x, y } = (await create.boundingBox())!;
+  await create.click({ trial: true });
+
+  // Time stands still, for a busy machine would miss the moment.
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 60_000);
+  await page.touchscreen.tap(x + 40, y + 20);
+  await see('Child');
+  await page.touchscreen.tap(x + 40, y + 20);
+  await page.clock.resume();
+  await press('Child');
+  await see('SUBMIT');
+});
+
 walk('the name of an agent is shown as it is, and runs nothing', async (app) => {
   const name = '<img src=x onerror="document.title=`ran`">';
   app.platform.people.omar.general.FirstName = name;
