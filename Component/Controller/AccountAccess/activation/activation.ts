@@ -30,7 +30,7 @@ import {
   setUserCredentialDetailsJSON,
   validateActivationJSON,
 } from '@/core/wire/operations';
-import { type Members, type Reply, textOf } from '@/core/wire/replies';
+import { type Members, reader, type Reply, textOf } from '@/core/wire/replies';
 import { METHODNAME, REQUEST_UNIQUE_ID } from '@/core/wire/vocabulary';
 import { terminalInfo } from '@/device/info';
 import { strings } from '@/strings';
@@ -60,6 +60,14 @@ export async function validateActivation(otp: string, otpRequestID: string): Pro
   return callRegistration(request(MethodName, members));
 }
 
+const getValidateOtpResponse = reader({
+  activationCode: validateActivationJSON.ActivationCode,
+  sessionID: validateActivationJSON.SessionID,
+  mpinSet: validateActivationJSON.MPinSet,
+  loginPinSet: validateActivationJSON.LoginPinSet,
+  questionSet: validateActivationJSON.QuestionSet,
+});
+
 /** Whether the login password and the MPIN have been chosen: "1" for yes, "0" for one that is to be chosen now. */
 export interface CredentialFlags {
   flagloginpinset: string;
@@ -68,20 +76,20 @@ export interface CredentialFlags {
 
 /** What an account has chosen already. Where the platform says nothing of it, the build tells what it takes. */
 export function credentialFlags(accepted: Reply): CredentialFlags & { questionSet: string } {
-  const { LoginPinSet, MPinSet, QuestionSet } = validateActivationJSON;
-  const flag = (member: string) => textOf(accepted[member]).trim();
+  const { loginPinSet, mpinSet, questionSet } = getValidateOtpResponse(accepted);
   return {
-    questionSet: flag(QuestionSet) || '1',
-    flagloginpinset: flag(LoginPinSet) || (buildValue('LOGIN_PWD') === 'false' ? '1' : '0'),
-    flagmpinset: flag(MPinSet) || '0',
+    questionSet: questionSet.trim() || '1',
+    flagloginpinset: loginPinSet.trim() || (buildValue('LOGIN_PWD') === 'false' ? '1' : '0'),
+    flagmpinset: mpinSet.trim() || '0',
   };
 }
 
 /** Begins to set up the phone, with what the platform and its key service have answered. */
 export function keepKeys(phone: string, accepted: Members, keys: Members) {
+  const { activationCode, sessionID } = getValidateOtpResponse(accepted);
   store.dispatch(phoneNumberChanged(phone));
-  store.dispatch(Set_ActivationCode(textOf(accepted[validateActivationJSON.ActivationCode])));
-  store.dispatch(Set_SessionID(textOf(accepted[validateActivationJSON.SessionID])));
+  store.dispatch(Set_ActivationCode(activationCode));
+  store.dispatch(Set_SessionID(sessionID));
   store.dispatch(Set_EncryptionKey(textOf(keys[getEncKey.EncryptionKey])));
   store.dispatch(Set_SignKey(textOf(keys[getEncKey.SignKey])));
   answers = undefined;

@@ -7,7 +7,7 @@ import { LOGIN_PHONE_NUMBER, storeDataInAsyncStorage } from '@/core/data/storage
 import { pushToken } from '@/core/push';
 import { callPlatform, operation } from '@/core/wire/calls';
 import { validateLoginPinJSON } from '@/core/wire/operations';
-import { endsSession, isAccepted, type Members, type Reply, textOf } from '@/core/wire/replies';
+import { endsSession, isAccepted, type Members, reader, type Reply } from '@/core/wire/replies';
 import { SESSIONID } from '@/core/wire/vocabulary';
 
 interface LoggedIn extends Reply {
@@ -40,10 +40,12 @@ export async function logIn(phone: string, secret: string): Promise<LoggedIn | u
   };
 }
 
+const getValidateLoginPinResponse = reader({ sessionID: SESSIONID });
+
 function remember(phone: string, reply: Reply) {
   void storeDataInAsyncStorage(LOGIN_PHONE_NUMBER, phone);
-  const session = textOf(reply[SESSIONID]);
-  if (session) update_SessionID(session, phone);
+  const { sessionID } = getValidateLoginPinResponse(reply);
+  if (sessionID) update_SessionID(sessionID, phone);
 }
 
 function makeRequestJSONValidateLoginPin(secret: string, token: string): Members {
