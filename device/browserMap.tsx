@@ -69,4 +69,8 @@ const pinIcon = () =>
   icon({ iconUrl: Asset.fromModule(pinImage).uri, iconSize: [36, 46], iconAnchor: [18, 46] });
 
 /** The map would read a bare string as HTML, and names come from outside. */
-const asText = (textContent: string) => Object.assign(document.createElement('span'), { textContent });
+function asText(textContent: string) {
+  const tag = Object.assign(document.createElement('div'), { textContent });
+  Object.assign(tag.style, { maxWidth: '120px', overflow: 'hidden', textOverflow: 'ellipsis' });
+  return tag;
+}

@@ -20,7 +20,7 @@ interface Props {
 export const PICKER = 'picker';
 
 /** How many letters stand in one line of a small phone. */
-const line = 28;
+const line = 24;
 
 /** A field that nobody writes in: a press opens what fills it, such as a list or a calendar. */
 export const PickField = ({ title, value, icon, isOpen, onPress, isDisabled = false }: Props) => (
@@ -43,7 +43,7 @@ export const PickField = ({ title, value, icon, isOpen, onPress, isDisabled = fa
       style={StyleSheet.absoluteFill}
     >
       <Text
-        numberOfLines={2}
+        numberOfLines={value.length > line ? 2 : 1}
         style={[fieldInput, isDisabled && fixedInput, value.length > line && styles.long]}
       >
         {value}

@@ -92,7 +92,7 @@ const stylesLogin = StyleSheet.create({
     backgroundColor: 'rgba(6, 114, 178, 0.157)',
   },
   touchArea: { minWidth: 44, minHeight: 44, alignSelf: 'flex-end', justifyContent: 'center' },
-  link: { fontSize: scaled(13), textAlign: 'right', color: AppColors.primary_color },
+  link: { fontSize: scaled(13), textAlign: 'right', color: AppColors.text_tint_color },
   footLink: {
     marginHorizontal: 12,
     fontSize: scaled(13),

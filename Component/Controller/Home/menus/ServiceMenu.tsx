@@ -25,7 +25,7 @@ export const ServiceMenu = ({ groups, onChoose }: Props) =>
             key={place}
             role="button"
             onPress={() => onChoose(item)}
-            style={({ pressed }) => [styles.item, pressed && styles.pressed]}
+            style={({ pressed }) => [styles.item, { width: tileWidth(items) }, pressed && styles.pressed]}
           >
             <View style={styles.disc}>
               <Icon font="services" name={item.icon} size={26} style={styles.icon} />
@@ -38,6 +38,10 @@ export const ServiceMenu = ({ groups, onChoose }: Props) =>
       </View>
     </View>
   ));
+
+/** Four tiles in a row, unless that would break a word: on the narrowest phones, or with one of many letters. */
+const tileWidth = (items: MenuGroup['items']) =>
+  isWiderThan(340) && !items.some(({ name }) => /\S{13}/.test(textOf(name))) ? '25%' : '33.3%';
 
 const styles = StyleSheet.create({
   group: {
@@ -55,13 +59,7 @@ const styles = StyleSheet.create({
     color: AppColors.dark_gray_color,
   },
   items: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 4 },
-  item: {
-    // Long names need a third of the narrowest phones.
-    width: isWiderThan(340) ? '25%' : '33.3%',
-    alignItems: 'center',
-    paddingHorizontal: 2,
-    paddingVertical: 8,
-  },
+  item: { alignItems: 'center', paddingHorizontal: 2, paddingVertical: 8 },
   pressed: { opacity: 0.6 },
   disc: {
     width: 48,

@@ -91,7 +91,7 @@ export function SettingScreen({ reset }: ScreenProps<'SettingScreen'>) {
 
 const styles = StyleSheet.create({
   group: { marginTop: 24 },
-  heading: { marginBottom: 8, fontSize: scaled(16), fontWeight: 'bold', color: AppColors.primary_color },
+  heading: { marginBottom: 8, fontSize: scaled(16), fontWeight: 'bold', color: AppColors.text_tint_color },
   row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 12 },
   icon: { color: AppColors.success_color },
   label: { flex: 1, fontSize: scaled(14), color: AppColors.dark_gray_color },
