@@ -19,6 +19,7 @@ import {
   press,
   pressBackKey,
   type,
+  where,
 } from '@/tests/app';
 import { edit, finish, seeChosen, turnTo } from '@/tests/forms';
 import { pressAgain } from '@/tests/newAccounts';
@@ -90,7 +91,7 @@ test('an enterprise is told that it has no profile here', async () => {
   await openHome(platform, platform.people.aliou);
   await openRoute('MyAccount');
   await dismiss(/Service is Unavailable/);
-  await arriveAt('HomeScreen');
+  expect(where()).toBe('HomeScreen');
 });
 
 test('every kind of field can be changed or cleared, and the view shows what was saved', async () => {
