@@ -26,6 +26,8 @@ export type OneTimePassword = {
 /** Everything that the platform remembers. */
 export type State = {
   people: People;
+  /** The names under which `people` once had somebody, so that no restart brings a sample back. */
+  departed: string[];
   terminals: Record<string, Terminal>;
   oneTimePasswords: OneTimePassword[];
   /** Uploaded documents in Base64, by their address. */

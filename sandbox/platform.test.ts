@@ -135,7 +135,7 @@ test('has a French name for every service and module', () => {
 });
 
 test.each([
-  ['subscribers', kovalta, ['awa', 'moussa', 'binta', 'kine', 'fatou', 'ousmane', '770000009']],
+  ['subscribers', kovalta, ['awa', 'moussa', 'binta', 'idrissa', 'kine', 'fatou', 'ousmane', '770000009']],
   ['agents without a password', sarkaAgent, ['mariam', 'sekou']],
   ['agents who prepare tags', quorelNfc, ['yacine']],
 ])('lists for %s only the accounts that can log in, the samples first', (_, build, names) => {

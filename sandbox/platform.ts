@@ -225,10 +225,11 @@ function run<Context>(
 function recall(memory: string): State {
   const kept: Partial<State> = JSON.parse(memory);
   const people = samplePeople();
+  for (const name of kept.departed ?? []) delete people[name];
   for (const [name, person] of Object.entries(kept.people ?? {})) {
     people[name] = { ...people[name], ...person };
   }
-  return { terminals: {}, oneTimePasswords: [], documents: {}, kept: {}, ...kept, people };
+  return { departed: [], terminals: {}, oneTimePasswords: [], documents: {}, kept: {}, ...kept, people };
 }
 
 const sampled = remembered('sampled', (): string[] => []);

@@ -20,7 +20,8 @@ type Pages = Record<string, Values>;
 export type FilledIn = { readonly KycStatus: string; readonly GeneralInfo: Pages; readonly FileData: Pages };
 
 /** Where a new account is to stand. */
-export type Place = Partial<Standing> & Pick<Person, 'profile' | 'parent'> & { readonly userType: UserType };
+export type Place = Partial<Standing & Pick<Person, 'id'>> &
+  Pick<Person, 'profile' | 'parent'> & { readonly userType: UserType };
 
 type Pair = readonly [above: Kind, lowest: Kind];
 const families: { readonly [Type in UserType]: readonly [owner: Pair, assistant?: Pair] } = {

@@ -1,3 +1,4 @@
+import { childOf } from '../accounts/children.ts';
 import {
   absent,
   columns,
@@ -24,11 +25,6 @@ import { kinds, type Person } from '../world/people.ts';
 import { findWallet, nameOf } from '../world/wallets.ts';
 
 const noReport: Refusal = ['420', 'There is no such report.'];
-const notYourChild: Refusal = [
-  '421',
-  'This is no child wallet of yours.',
-  "Ce portefeuille n'est pas à vous.",
-];
 const wrongEmail: Refusal = [
   '422',
   'This is not the e-mail address of your account.',
@@ -143,12 +139,6 @@ const views = new Map([
 ]);
 const CHILD_WALLET = '4';
 const TOTAL_COMMISSION = '11';
-
-function childOf({ me, world }: Sender, Phone = ''): Person {
-  const child = findWallet(world, Phone);
-  must(child?.kind === 'childWallet' && child.parent === me.phone, notYourChild);
-  return child;
-}
 
 export const signedIn = {
   GetReport: operation(

@@ -1,5 +1,6 @@
 import { randomInt } from 'node:crypto';
 
+import { childOf, isChildOf } from '../accounts/children.ts';
 import {
   columns,
   digits,
@@ -35,6 +36,10 @@ const wrongCustomerMpin: Refusal = [
 /** Whoever starts a transfer pays for it, also when the money comes to them. */
 const feeOn = (amount: string) => percentOf(payable(amount), '1');
 
+/** Between a parent and a child there is none, or the child's wallet could never be emptied. */
+const feeBetween = (me: Person, other: Person | undefined, amount: string) =>
+  isChildOf(me, other) ? percentOf(payable(amount), '0') : feeOn(amount);
+
 const payment = { Phone: filled, Amount: text, MPin: text };
 
 function otherWallet({ me, world }: Sender, Phone: string): Person {
@@ -56,7 +61,7 @@ function send({ Phone, Amount, MPin, Remark = '', SenderName }: Sending, { me, w
   must(MPin === me.mpin, 'wrongMpin');
   const receiver = findWallet(world, Phone);
   must(receiver ?? digits(Phone), 'unknownPhone');
-  const sent = { from: me, amount: Amount, fee: feeOn(Amount), remark: Remark };
+  const sent = { from: me, amount: Amount, fee: feeBetween(me, receiver, Amount), remark: Remark };
   const receipt = move(
     world,
     receiver
@@ -81,7 +86,8 @@ const senderDetails = {
   Service: oneOf(6),
   ServiceType: oneOf(''),
 };
-const sendOwnMoney = operation({ ...payment, Remark: text }, send);
+const ownPayment = { ...payment, Remark: text, TxReference: optional(text) };
+const sendOwnMoney = operation(ownPayment, send);
 const sendForCustomer = operation({ ...payment, ...senderDetails }, send);
 const SendMoney: Operation<Sender> = (request, sender) =>
   ('SenderPhone' in request ? sendForCustomer : sendOwnMoney)(request, sender);
@@ -132,6 +138,25 @@ function inbox(requests: readonly Asking[], { me, world }: Sender, own: 'asker' 
   return columns(rows, ['AccessLogID', 'Name', 'Phone', 'Amount', 'Reference', time]);
 }
 
+const takeWithConsent = operation({ ...payment, Description: text, Type: oneOf('G') }, (asked, sender) => {
+  const asking = ask(sender, asked, asked.Description);
+  const { OTPRequestID } = sendOtp(sender.world, asking.payer, 'getMoney');
+  takings(sender.world).push({ ...asking, OTPRequestID });
+  return { AccessID: asking.AccessLogID };
+});
+const takeFromChild = operation(
+  { ...payment, Description: text, IsAuthenticationRequired: oneOf('0') },
+  ({ Phone, Amount: amount, MPin, Description: remark }, sender) => {
+    const { me, world } = sender;
+    must(MPin === me.mpin, 'wrongMpin');
+    const child = childOf(sender, Phone);
+    const receipt = move(world, { from: child, to: me, amount, service: serviceBetween(child, me), remark });
+    return { ...receipt, Balance: me.balance };
+  },
+);
+const GetMoney: Operation<Sender> = (request, sender) =>
+  ('IsAuthenticationRequired' in request ? takeFromChild : takeWithConsent)(request, sender);
+
 const remove = <Item>(list: Item[], item: Item) => void list.splice(list.indexOf(item), 1);
 
 const PAY = 1;
@@ -143,7 +168,8 @@ export const signedIn = {
     { ...payment, MPin: optional(text), Type: optional(oneOf('G')) },
     ({ Phone, Amount, MPin, Type }, sender) => {
       must(MPin === undefined ? Type === 'G' : MPin === sender.me.mpin, 'wrongMpin');
-      const fees = { FromSurcharge: feeOn(Amount), ToSurcharge: '0.00', ToCommission: '0.00' };
+      const FromSurcharge = feeBetween(sender.me, findWallet(sender.world, Phone), Amount);
+      const fees = { FromSurcharge, ToSurcharge: '0.00', ToCommission: '0.00' };
       if (!Type && digits(Phone) && !findWallet(sender.world, Phone)) {
         return { Name: Phone, WalletType: 'UNREGISTERED', ...fees };
       }
@@ -184,12 +210,7 @@ export const signedIn = {
     },
   ),
 
-  GetMoney: operation({ ...payment, Description: text, Type: oneOf('G') }, (asked, sender) => {
-    const asking = ask(sender, asked, asked.Description);
-    const { OTPRequestID } = sendOtp(sender.world, asking.payer, 'getMoney');
-    takings(sender.world).push({ ...asking, OTPRequestID });
-    return { AccessID: asking.AccessLogID };
-  }),
+  GetMoney,
   GetMoneyConfirm: operation(
     { TransactionID: filled, OTP: text, MPin: text },
     ({ TransactionID, OTP, MPin }, sender) => {

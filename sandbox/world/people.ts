@@ -67,12 +67,19 @@ export type Person = Standing & {
   /** What the forms of the app ask for: on their general page, and by category on the others. */
   general: Values;
   categories: Record<string, Values>;
+  mayHoldChildren?: boolean;
+  /** What a parent has set for a child wallet. The sandbox keeps them, and holds nobody to them. */
+  limits?: Limits;
   /** What a child wallet may use: system modules, and services of the platform. */
   services?: { Ext: object; Int: object };
   /** Products without end, to see how the app bears them. */
   extraProducts?: number;
 };
 
+type Total = { Overall: string };
+export type Limits = {
+  NonKyc: { Max: string; Min: string; Threshold: { Daily: Total; Weekly: Total; Monthly: Total } };
+};
 export type Answers = Record<string, string>;
 export type Values = Record<string, unknown>;
 export type Pocket = {
@@ -146,12 +153,23 @@ const samples = {
     balance: '100.00',
     held: '20.00',
     pockets: [savings],
+    mayHoldChildren: true,
   }),
-  moussa: person('770000002', 'Moussa Ba', 'subscriber', { ...known, balance: '100.00' }),
+  moussa: person('770000002', 'Moussa Ba', 'subscriber', {
+    ...known,
+    balance: '100.00',
+    mayHoldChildren: true,
+  }),
   binta: person('770000003', 'Binta Diop', 'childWallet', {
     ...known,
     parent: '770000001',
     services: { Ext: { '1': {} }, Int: { '603': {} } },
+  }),
+  idrissa: person('770000013', 'Idrissa Diop', 'childWallet', {
+    ...known,
+    parent: '770000001',
+    balance: '8.35',
+    services: { Ext: {}, Int: { '802': { Custom: { '0': '773000003', '1': '773000004' } } } },
   }),
   kine: person('770000004', 'Kine Fall', 'subscriber', { ...known, extraProducts: 5000 }),
   fatou: person('0770000005', 'Fatou Sarr', 'subscriber', fresh),

@@ -2,6 +2,7 @@ import { locationOf } from '../accounts/lists.ts';
 import { findProfile, treeOf } from '../accounts/trees.ts';
 import type { Reply, World } from '../operation.ts';
 import { findPerson, kinds, type Person, type UserType } from './people.ts';
+import { uniqueIDOf } from './wallets.ts';
 
 /** How each kind of account calls its own number and what its forms asked for. */
 const names: { readonly [Type in UserType]: readonly [id: string, info: string] } = {
@@ -25,15 +26,12 @@ export function profileOf(person: Person, world: World): Reply {
   const general = { ...person.general, ...locationOf(person.general) };
   const above = findPerson(world, person.parent);
   const top = rootOf(person, world).id;
-  const hasChildren = Object.values(world.people).some(
-    ({ kind, parent }) => kind === 'childWallet' && parent === person.phone,
-  );
   return {
     [id]: person.id,
     AccountType: person.accountType,
     WalletID: person.phone,
     WalletUserID: person.id,
-    WalletUniqueID: `W${person.id}`,
+    WalletUniqueID: uniqueIDOf(person),
     WalletAccountID: `A${person.id}`,
     ClabeNumber: null,
     IsActive: '1',
@@ -62,7 +60,8 @@ export function profileOf(person: Person, world: World): Reply {
     }),
     ...(id === 'BranchID' && { RootBranchID: top }),
     ...(role && { AssistantRole: role, AssistantRoleName: roles[role] }),
-    ...(userType === '2' && { ChildWallet: hasChildren ? '1' : '0' }),
+    ...(userType === '2' && { ChildWallet: person.mayHoldChildren ? '1' : '0' }),
+    ...(person.limits && { ThresholdData: person.limits }),
     ...(person.services && { ServiceInfo: person.services }),
   };
 }
