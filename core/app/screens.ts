@@ -22,6 +22,11 @@ import {
   SelfSignup,
   SelfSignUp_Bangla_OCR,
 } from '@/Component/Controller/AccountAccess/registration/screens';
+import { ChildWalletDetailView } from '@/Component/Controller/ChildWallet/ChildWalletDetailView';
+import { ChildWalletLoadMoneyScreen } from '@/Component/Controller/ChildWallet/ChildWalletLoadMoneyScreen';
+import { ChildWalletScreen } from '@/Component/Controller/ChildWallet/ChildWalletScreen';
+import { ChildWalletConfirm } from '@/Component/Controller/ChildWallet/wizard/ChildWalletConfirm';
+import { ChildWalletCreation, ChildWalletEdit } from '@/Component/Controller/ChildWallet/wizard/screens';
 import { Barcode } from '@/Component/Controller/CustomQRScan/Barcode';
 import { BalanceCheckScreen } from '@/Component/Controller/Home/BalanceCheck';
 import { HomeScreen } from '@/Component/Controller/Home/HomeScreen';
@@ -156,6 +161,12 @@ export const screens: { readonly [Name in RouteName]?: () => ComponentType<Scree
   COCEdit: () => COCEdit,
   COCUserCreation: () => COCUserCreation,
   COCUserEdit: () => COCUserEdit,
+  ChildWalletConfirm: () => ChildWalletConfirm,
+  ChildWalletCreation: () => ChildWalletCreation,
+  ChildWalletDetailView: () => ChildWalletDetailView,
+  ChildWalletEdit: () => ChildWalletEdit,
+  ChildWalletLoadMoneyScreen: () => ChildWalletLoadMoneyScreen,
+  ChildWalletScreen: () => ChildWalletScreen,
   ChildWalletViewPassbook: () => ChildWalletViewPassbook,
   CommissionDetailReport: () => CommissionDetailReport,
   CommissionSummaryReport: () => CommissionSummaryReport,

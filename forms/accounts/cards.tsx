@@ -2,7 +2,7 @@ import type { AccountKind } from '@/core/account/accountKinds';
 import type { PersonalInfoEntity } from '@/core/account/profile';
 import { type OpenForm, SectionFields } from '@/forms/FormFields';
 import { Heading, InfoRow } from '@/forms/InfoRow';
-import { generalOf, type Section } from '@/forms/pages';
+import { type FieldList, generalOf, type Section } from '@/forms/pages';
 import { strings } from '@/strings';
 
 /** What the platform itself says of an account. */
@@ -42,13 +42,16 @@ interface Props extends Omit<OpenForm, 'setForm'> {
   showsGroups?: boolean;
 }
 
-/** The labels and values of a stored form or a draft: one card for the general fields, and one for each category. */
-export function FormCards({ form, lookups, showsGroups }: Props) {
-  const { fieldList } = form;
-  const general: readonly Section[] = showsGroups
+/** One card for the general fields, and one for each category. */
+export function cardsOf(fieldList: FieldList, showsGroups = false): Section[] {
+  const general = showsGroups
     ? fieldList.general
     : [{ ...generalOf(fieldList), name: strings('MyAccount.lbl_MyAccountScreen_generaldetails') }];
-  return [...general, ...fieldList.categories]
-    .filter(({ fields }) => fields.length > 0)
-    .map((section, index) => <SectionFields key={index} section={section} form={form} lookups={lookups} />);
+  return [...general, ...fieldList.categories].filter(({ fields }) => fields.length > 0);
 }
+
+/** The labels and values of a stored form or a draft. */
+export const FormCards = ({ form, lookups, showsGroups }: Props) =>
+  cardsOf(form.fieldList, showsGroups).map((section, index) => (
+    <SectionFields key={index} section={section} form={form} lookups={lookups} />
+  ));

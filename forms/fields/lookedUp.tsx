@@ -139,15 +139,17 @@ function Place(props: Props) {
   );
 }
 
-function ShownPlace(props: Props) {
-  const { values, lookups } = props;
+/** The map codes among which a stored one has its name. */
+export function useShownPlace(lookups: Lookups, values: Values) {
   const [country, state] = placeIn(values);
   const world = useLookup(lookups, country.trim() && state.trim() ? countries : undefined);
   const code = world.result?.find(({ id }) => id === country)?.code;
   const mapCodes = useLookup(lookups, world.result && mapCodesOf(state, code));
-  return (
-    <MapCodeField {...props} options={mapCodes.result} isLoading={world.isLoading || mapCodes.isLoading} />
-  );
+  return { options: mapCodes.result, isLoading: world.isLoading || mapCodes.isLoading };
+}
+
+function ShownPlace(props: Props) {
+  return <MapCodeField {...props} {...useShownPlace(props.lookups, props.values)} />;
 }
 
 function MapCodeField({ options = [], ...props }: Props & Listing<MapCode>) {

@@ -37,12 +37,18 @@ export interface LookupRules {
 
 export type Lookups = ReturnType<typeof useLookups>;
 
-/** A screen's rules, and the lists that it has been given: paging to and fro asks for none of them again. */
-export function useLookups(rules: LookupRules = {}) {
-  const [results, setResults] = useState<Readonly<Record<string, unknown>>>({});
+type Results = Readonly<Record<string, unknown>>;
+
+/**
+ * A screen's rules, and the lists that it has been given: paging to and fro asks for none of them again. It may start
+ * with those of the screen that opened it.
+ */
+export function useLookups(rules: LookupRules = {}, opener?: { results: Results }) {
+  const [results, setResults] = useState(opener?.results ?? {});
   const [unread] = useState(() => new Set<string>());
   return {
     ...rules,
+    results,
     report: ({ method }: Lookup<unknown>, reply: Reply) =>
       void tellOf(reply, rules.except?.[method] ?? rules.failure ?? 'warning', unread),
     known: <Result>(lookup: Lookup<Result>) => results[keyOf(lookup)] as Result | undefined,

@@ -102,6 +102,13 @@ export const reports = {
     lbl_ChildWalletStrings_balance_limit: 'Balance Limit',
     lbl_ChildWalletStrings_services: 'Services',
     lbl_ChildWalletStrings_useparentphone: 'Use Parent Phone',
+    msg_limits_not_saved:
+      'The wallet is saved, but its limits and services are not. Please check them and confirm again.',
+    msg_services_not_saved:
+      'The wallet and its limits are saved, but its services are not. Please confirm again.',
+    msg_wallet_unknown:
+      'We could not learn whether the wallet was saved. Its limits and services were not. Please look at the list before you try again.',
+    msg_deletion_unknown: 'We could not learn whether the wallet was deleted. Please look at the list.',
   },
   ChildWalletLoadMoney: {
     lbl_ChildWalletLoadMoney_Loadtitle: 'Load Money',

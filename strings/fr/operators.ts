@@ -1,3 +1,4 @@
+import { reports } from './reports';
 import { savings } from './savings';
 import { shared } from './shared';
 import type { Group, TextKey, Translation } from '@/strings/editions';
@@ -32,6 +33,12 @@ export const operators = {
     msg_no_camera: shared.globalStrings.msg_no_camera,
     msg_global_outcome_unknown: shared.globalStrings.msg_global_outcome_unknown,
     msg_global_secret_unknown: shared.globalStrings.msg_global_secret_unknown,
+  },
+  ChildWalletStrings: {
+    msg_limits_not_saved: reports.ChildWalletStrings.msg_limits_not_saved,
+    msg_services_not_saved: reports.ChildWalletStrings.msg_services_not_saved,
+    msg_wallet_unknown: reports.ChildWalletStrings.msg_wallet_unknown,
+    msg_deletion_unknown: reports.ChildWalletStrings.msg_deletion_unknown,
   },
   HomeStrings: {
     lbl_HomeStrings_check_balance: 'Solde',

@@ -106,6 +106,13 @@ export const reports = {
     lbl_ChildWalletStrings_balance_limit: 'Limite de solde',
     lbl_ChildWalletStrings_services: 'Services',
     lbl_ChildWalletStrings_useparentphone: 'Utiliser le numéro du parent',
+    msg_limits_not_saved:
+      'Le portefeuille est enregistré, mais pas ses limites ni ses services. Vérifiez-les et confirmez à nouveau.',
+    msg_services_not_saved:
+      'Le portefeuille et ses limites sont enregistrés, mais pas ses services. Veuillez confirmer à nouveau.',
+    msg_wallet_unknown:
+      'Nous ne savons pas si le portefeuille a été enregistré. Ses limites et ses services ne l’ont pas été. Consultez la liste avant de réessayer.',
+    msg_deletion_unknown: 'Nous ne savons pas si le portefeuille a été supprimé. Consultez la liste.',
   },
   ChildWalletLoadMoney: {
     lbl_ChildWalletLoadMoney_Loadtitle: "Charger de l'argent",

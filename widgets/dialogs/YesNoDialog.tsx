@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { Dialog } from './Dialog';
@@ -8,12 +9,15 @@ import { scaled } from '@/widgets/look/sizes';
 interface Props {
   title: string;
   onAnswer: (isYes: boolean) => void;
+  /** What stands between the question and the buttons. */
+  children?: ReactNode;
 }
 
 /** Asks something that only yes or no can answer. */
-export const YesNoDialog = ({ title, onAnswer }: Props) => (
+export const YesNoDialog = ({ title, onAnswer, children }: Props) => (
   <Dialog label={title}>
     <Text style={styles.title}>{title}</Text>
+    {children}
     <View style={styles.buttons}>
       <Button label="globalStrings.lbl_yes" onPress={() => onAnswer(true)} style={styles.button} />
       <Button

@@ -1,9 +1,9 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { ReactNode } from 'react';
 
 import { type ReturnData, useReturnData } from '@/core/handOver';
 import { useMoves } from '@/core/navigation';
 import { callPlatform } from '@/core/wire/calls';
-import { isAccepted, type Members } from '@/core/wire/replies';
+import type { Members } from '@/core/wire/replies';
 import { strings, type TextKey } from '@/strings';
 import { useQuestion } from '@/widgets/dialogs/useQuestion';
 import { YesNoDialog } from '@/widgets/dialogs/YesNoDialog';
@@ -11,6 +11,7 @@ import { type Check, passes } from '@/widgets/fields/formChecks';
 import { Screen } from '@/widgets/Screen';
 import { SwipeList } from '@/widgets/SwipeList';
 import { deleteAction, type RowAction } from '@/widgets/SwipeRow';
+import { useFetched } from '@/widgets/useFetched';
 import { useOperation } from '@/widgets/useOperation';
 
 /** A list that the platform keeps. */
@@ -38,7 +39,7 @@ interface Props<Item> {
 /** Loads a list, shows its rows with their buttons, and deletes a row after asking. */
 export function ActionList<Item>({ kind, actions, button, onButton }: Props<Item>) {
   const { reset } = useMoves();
-  const [items, load] = useItems(kind);
+  const [items, load] = useFetched(() => callPlatform(kind.request), kind.read, judging(kind, 'load'));
   const returnData = useReturnData(load);
   const run = useOperation();
   const [ask, question] = useQuestion<void, boolean>();
@@ -68,25 +69,6 @@ export function ActionList<Item>({ kind, actions, button, onButton }: Props<Item
       )}
     </Screen>
   );
-}
-
-function useItems<Item>(kind: ListKind<Item>) {
-  const run = useOperation();
-  const [items, setItems] = useState<Item[]>();
-  const loads = useRef(0);
-
-  // The rows are taken here, so that they arrive even if the user has gone on to a form without waiting.
-  async function fetchItems() {
-    const number = ++loads.current;
-    const reply = await callPlatform(kind.request);
-    if (number === loads.current && isAccepted(reply)) setItems(kind.read(reply));
-    return reply;
-  }
-  const load = () => run(fetchItems, { ...judging(kind, 'load'), restarts: true });
-
-  const loadAtFirst = useEffectEvent(load);
-  useEffect(() => void loadAtFirst(), []);
-  return [items, load] as const;
 }
 
 const judging = <Item,>({ refusal, outlastsSession }: ListKind<Item>, call: typeof outlastsSession) =>

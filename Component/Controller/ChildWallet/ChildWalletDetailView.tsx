@@ -1,0 +1,108 @@
+import { type ReactNode, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { ChildCards } from './ChildCards';
+import { type ChildWalletListEntity, merchantCategories } from './children';
+import { getServiceList } from './offer';
+import { serviceRows } from './services';
+import { useDeletion } from './useDeletion';
+import { useStoredChild } from './useStoredChild';
+import { conceal, handBack, type ReturnData } from '@/core/handOver';
+import type { ScreenProps } from '@/core/navigation';
+import { Button } from '@/widgets/Button';
+import { Icon } from '@/widgets/look/icons';
+import { AppColors } from '@/widgets/look/palette';
+import { scaled } from '@/widgets/look/sizes';
+import { styles as shared } from '@/widgets/look/styles';
+import { Screen } from '@/widgets/Screen';
+import { Spinner } from '@/widgets/Spinner';
+
+declare module '@/core/routes' {
+  interface RouteParams {
+    ChildWalletDetailView: { childwallet: ChildWalletListEntity; returnData: ReturnData };
+  }
+}
+
+/** One child wallet, and all that its parent can do with it. */
+export function ChildWalletDetailView({ params, open, leave }: ScreenProps<'ChildWalletDetailView'>) {
+  const { childwallet, returnData } = params;
+  const child = useStoredChild(childwallet.phone);
+  const [offer] = useState(getServiceList);
+  const deletion = useDeletion(childwallet.phone, () => {
+    handBack(returnData);
+    leave();
+  });
+
+  const transfer = (isWithDraw: boolean) =>
+    open('ChildWalletLoadMoneyScreen', { childWallet: childwallet, isWithDraw, returnData });
+  const report = () => open('ChildWalletViewPassbook', { selectedChildWalletPhone: childwallet.phone });
+  const edit = () => child && open('ChildWalletEdit', { child: conceal(child), returnData });
+
+  const footer = (
+    <>
+      <View style={styles.actions}>
+        <Action caption="Load" onPress={() => transfer(false)}>
+          <Icon font="services" name="Load-in" style={styles.icon} />
+        </Action>
+        <Action caption="withdraw" onPress={() => transfer(true)}>
+          <Icon font="services" name="withdraw" style={styles.icon} />
+        </Action>
+        <Action caption="Report" onPress={report}>
+          <Icon name="ic_restore_page_24px" style={styles.icon} />
+        </Action>
+        <Action caption="Delete" onPress={deletion.start}>
+          <Icon name="ic_delete_24px" style={styles.icon} />
+        </Action>
+      </View>
+      <View style={shared.fixedButton}>
+        <Button label="globalStrings.btn_Edit" onPress={edit} isDisabled={!child} />
+      </View>
+    </>
+  );
+  return (
+    <Screen title="sideMenuStrings.lbl_sidemenu_childwallet" footer={footer}>
+      {child ? (
+        <ChildCards
+          form={child.form}
+          lookups={child.lookups}
+          limits={child.limits}
+          services={serviceRows(
+            child.record.ServiceInfo,
+            offer,
+            child.lookups.known(merchantCategories) ?? [],
+          )}
+        />
+      ) : (
+        <Spinner />
+      )}
+      {deletion.dialog}
+    </Screen>
+  );
+}
+
+interface ActionProps {
+  caption: string;
+  onPress: () => void;
+  children: ReactNode;
+}
+
+const Action = ({ caption, onPress, children }: ActionProps) => (
+  <Pressable role="button" aria-label={caption} onPress={onPress} style={styles.action}>
+    {children}
+    <Text style={styles.caption}>{caption}</Text>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  actions: { flexDirection: 'row', backgroundColor: AppColors.light_primary_color },
+  action: {
+    flex: 1,
+    minHeight: 60,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 2,
+    outlineOffset: -2,
+  },
+  icon: { fontSize: 24, color: AppColors.primary_color },
+  caption: { fontSize: scaled(12), color: AppColors.dark_gray_color },
+});

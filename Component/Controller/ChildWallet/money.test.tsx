@@ -1,0 +1,89 @@
+import { screen, waitFor } from '@testing-library/react-native';
+
+import { arriveAt, dismiss, fillIn, openHome, pass, press, pressBackKey, type, where } from '@/tests/app';
+import { type Platform, startPhone } from '@/tests/platform';
+
+let platform: Platform;
+beforeEach(async () => {
+  platform = await startPhone();
+  await openHome(platform, platform.people.awa);
+  await press('Menu');
+  await press(/Child Wallet/);
+  await press(/Idrissa/);
+  await screen.findByRole('button', { name: 'Threshold' });
+});
+
+const balances = () => [platform.people.awa.balance, platform.people.idrissa.balance];
+
+async function submit(action: string) {
+  await press(action);
+  await fillIn({ 'Enter Amount ($)': '8.35', MPIN: '1357' });
+  await press('SUBMIT');
+}
+
+describe.each([
+  ['Load', 'SendMoney', ['91.65', '16.70'], true],
+  ['withdraw', 'GetMoney', ['108.35', '0.00'], false],
+])('%s', (action, method, after, hasAutopay) => {
+  beforeEach(() => submit(action));
+
+  test('moves the cents once, in spite of the back key and another press', async () => {
+    platform.next(method, { late: 1500 });
+    await press('CONFIRM');
+    await waitFor(() => expect(platform.received(method)).toHaveLength(1));
+    await pressBackKey();
+    await pass(750);
+    await press('SUBMIT');
+    await screen.findByText('Success');
+    expect(screen.queryByText('Autopay') !== null).toBe(hasAutopay);
+    await press('Close');
+    expect(where()).toBe('ChildWalletLoadMoneyScreen');
+    expect(balances()).toEqual(after);
+  });
+
+  test('calls a lost answer no failure, and the list then shows the new balance', async () => {
+    platform.next(method, { lost: true });
+    await press('CONFIRM');
+    await screen.findByText('Pending');
+    await press('Close');
+    expect(screen.getByLabelText('MPIN')).toHaveDisplayValue('');
+    await pressBackKey();
+    await pressBackKey();
+    await screen.findByText(`USD ${after[1]}`);
+    expect(balances()).toEqual(after);
+  });
+});
+
+async function askToDelete(mpin: string) {
+  await press('Delete');
+  await type('Enter MPIN', mpin);
+  await press('YES');
+}
+
+test('a wallet is deleted once it has been emptied, from the same view', async () => {
+  await askToDelete('1357');
+  await dismiss(/balance must be zero/);
+  await press('No');
+  expect(platform.received('SubChildDeletion')).toEqual([]);
+
+  await submit('withdraw');
+  await press('CONFIRM');
+  await screen.findByText('Success');
+  await press('Close');
+  await pressBackKey();
+  await askToDelete('9999');
+  await dismiss('The MPIN is wrong.');
+  await askToDelete('1357');
+  await dismiss(/Deleted Successfully/);
+  await arriveAt('ChildWalletScreen');
+  await waitFor(() => expect(screen.queryByText(/Idrissa/)).toBeNull());
+});
+
+test('a misshapen record leaves out its cards', async () => {
+  await pressBackKey();
+  const members = { GeneralInfo: 'none', SubscriberInfo: 7, ThresholdData: { Kyc: {} } };
+  platform.next('GetSubscriberPersonalInfo', { members });
+  await press(/Binta/);
+  await screen.findByRole('button', { name: 'Services' });
+  expect(screen.queryByText(/General Details|Education|Threshold/)).toBeNull();
+});

@@ -1,0 +1,54 @@
+import { askForFields, type ChildPersonalInfo, getChildWalletResponse, merchantCategories } from './children';
+import { readLimits, type SubThresholdInfoEntity } from './limits';
+import { accountKind } from '@/core/account/accountKinds';
+import { AccessTypeEnum } from '@/core/enums';
+import { callPlatform, operation } from '@/core/wire/calls';
+import { GetSubChildPersonalInfo } from '@/core/wire/operations';
+import { isAccepted, type Reply } from '@/core/wire/replies';
+import { storedForm } from '@/forms/accounts/drafts';
+import { useShownPlace } from '@/forms/fields/lookedUp';
+import type { Form } from '@/forms/Form';
+import { idProofTypes } from '@/forms/lookups/lookups';
+import { type Lookups, useLookup, useLookups } from '@/forms/lookups/useLookup';
+import { useFetched } from '@/widgets/useFetched';
+
+/** A child wallet as the platform has it. */
+export interface StoredChild {
+  /** The list's, by which requests name the wallet. The form has a number of its own, which can be typed over. */
+  phone: string;
+  record: ChildPersonalInfo;
+  form: Form;
+  limits?: SubThresholdInfoEntity;
+  lookups: Lookups;
+}
+
+/** Fetches a child, its fields and the names behind its IDs. Nothing until all of them have come or failed. */
+export function useStoredChild(phone: string): StoredChild | undefined {
+  const [child] = useFetched(() => askForChild(phone), readChild, { refusal: 'leave' });
+  const lookups = useLookups({ failure: 'silent', userTypeID: AccessTypeEnum.merchant });
+  const names = [
+    useLookup(lookups, merchantCategories),
+    useLookup(lookups, idProofTypes),
+    useShownPlace(lookups, child?.form.values.general ?? {}),
+  ];
+  return child && !names.some(({ isLoading }) => isLoading) ? { ...child, phone, lookups } : undefined;
+}
+
+/** The record and the field list as one reply, or the first refusal. */
+async function askForChild(Phone: string): Promise<Reply> {
+  const [record, fields] = await Promise.all([
+    callPlatform(operation(GetSubChildPersonalInfo.MethodName, { Phone })),
+    askForFields(),
+  ]);
+  return [record, fields].find((reply) => !isAccepted(reply)) ?? { ...fields, ...record };
+}
+
+function readChild(reply: Reply) {
+  const record = getChildWalletResponse(reply);
+  const lists = { generalInfo: reply.GeneralProfileFieldList, dkycInfo: reply.ProfileFieldList };
+  return {
+    record,
+    form: storedForm(accountKind('ManageCustomer'), { ...lists, agentInfoEntity: record }),
+    limits: readLimits(record.ThresholdData),
+  };
+}

@@ -1,0 +1,251 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { FLAG_TO_ENCRYPT_QR } from '@/core/config';
+import { EncryptedDataForQR_AND_NFCData } from '@/core/wire/bridge';
+import { limitsOf } from '@/sandbox/accounts/children';
+import {
+  arriveAt,
+  choose,
+  dismiss,
+  fillIn,
+  openHome,
+  pass,
+  press,
+  pressBackKey,
+  type,
+  where,
+} from '@/tests/app';
+import { edit } from '@/tests/forms';
+import { setOnline } from '@/tests/phone/network';
+import { fileNamed, pictureOf, willPick } from '@/tests/phone/pickers';
+import { type Platform, startPhone } from '@/tests/platform';
+
+let platform: Platform;
+beforeEach(async () => {
+  setOnline(true);
+  platform = await startPhone();
+});
+
+const daily = 'Daily Transaction Limit (USD)';
+const weekly = 'Weekly Transaction Limit (USD)';
+const tick = async (name: string) => fireEvent.press(await screen.findByRole('checkbox', { name }));
+const pick = async (name: string) => fireEvent.press(await screen.findByRole('radio', { name }));
+const childrenOf = (phone: string) => Object.values(platform.people).filter(({ parent }) => parent === phone);
+/** A button takes no second press before that. */
+async function pressAgain(name: string) {
+  await pass(750);
+  await press(name);
+}
+/** The footer's, and not the arrow of the bar. */
+const stepBack = () => fireEvent.press(screen.getByText('Back'));
+
+async function openList(parent: 'awa' | 'moussa') {
+  await openHome(platform, platform.people[parent]);
+  await press('Menu');
+  await press(/Child Wallet/);
+}
+
+async function fillInNewChild() {
+  await openList('moussa');
+  await screen.findByText('No wallet created yet');
+  await press('Add Child Wallet');
+  await type('First Name', 'Ada');
+  await tick('Use Parent Phone');
+  await choose('Country', 'Senegal');
+  await screen.findByRole('combobox', { name: 'State', disabled: false });
+  await choose('State', 'Dakar');
+  await choose(/Map Code/i, 'Plateau');
+  await choose(/ID Proof/i, 'Passport');
+}
+
+async function editChild(name = /Binta/) {
+  await openList('awa');
+  await press(name);
+  await edit();
+  await arriveAt('ChildWalletEdit');
+}
+
+async function toServices(limits: Record<string, string> = {}) {
+  await press('Next');
+  await fillIn(limits);
+  await press('Next');
+}
+
+async function scan(UserType: string) {
+  willPick(
+    pictureOf(EncryptedDataForQR_AND_NFCData({ WalletID: '773000004', UserType }, FLAG_TO_ENCRYPT_QR)),
+  );
+  await press('Read a code from a picture');
+}
+
+async function confirm() {
+  await press('SUBMIT');
+  await press('CONFIRM');
+}
+
+test('a new child gets its photo, limits and categories, and its cards show them', async () => {
+  await fillInNewChild();
+  willPick(fileNamed('ada.png'));
+  await press(/Gallery/);
+  await screen.findByText('ada.png');
+  await toServices({ [daily]: '500.01' });
+  await dismiss('Enter Valid  Daily Transaction Limit');
+  await type(daily, '12.5');
+  await pressAgain('Next');
+  await tick('Merchant Payment');
+  await pick('Retail');
+  await press('SUBMIT');
+  await dismiss('Select any 1 Retail Category');
+  await tick('Transport');
+  await tick('Groceries');
+  await pass(750);
+  await confirm();
+  await dismiss(/created successfully/);
+
+  expect(platform.received('SubChildCreation')[0]?.GeneralInfo).not.toHaveProperty('0.Phone');
+  expect(childrenOf('770000002')).toMatchObject([
+    { limits: limitsOf('', '12.5', '', ''), services: { Int: { 802: { Retail: { 0: '301', 1: '304' } } } } },
+  ]);
+  await press(/Ada/);
+  for (const card of ['General Details', 'Threshold', 'Services']) await press(card);
+  for (const text of ['Plateau', 'Harbour', 'Passport', 'ada.png', '12.5 USD', 'Groceries', 'Transport'])
+    screen.getByText(text);
+});
+
+test("a merchant's code fills the number, a subscriber's is refused, and no number is added twice", async () => {
+  await fillInNewChild();
+  await toServices();
+  await tick('Merchant Payment');
+  await pick('Custom');
+  await press('Scan QR');
+  await scan('3');
+  await dismiss('Invalid QR Code');
+  await scan('6');
+  await press('ADD');
+  await type('Merchant Number', ' 773000004');
+  await pressAgain('ADD');
+  await dismiss('Merchant Number is same');
+  expect(screen.getAllByText('773000004')).toHaveLength(1);
+});
+
+describe.each([
+  ['creation', 'SubChildCreation', fillInNewChild, '770000002', 1, /created successfully/],
+  ['editing', 'SubChildUpdation', () => editChild(), '770000001', 2, /updated successfully/],
+])('CONFIRM of the %s', (_, first, prepare, parent, count, success) => {
+  beforeEach(async () => {
+    await prepare();
+    await toServices({ [daily]: '7' });
+    await tick('Bill Payment');
+    await press('SUBMIT');
+  });
+
+  test('claims no success before all three requests are accepted, and saves one wallet', async () => {
+    const troubles = [
+      [first, { code: '500' }, /Answer 500$/],
+      ['SetSubChildThreshold', { code: '500' }, /saved, but its limits and services are not/],
+      ['SetSubChildThreshold', { lost: true }, /saved, but its limits and services are not/],
+      ['SetSubChildServiceInfo', { code: '500' }, /saved, but its services are not/],
+      ['SetSubChildServiceInfo', { lost: true }, /saved, but its services are not/],
+    ] as const;
+    setOnline(false);
+    await press('CONFIRM');
+    await dismiss(/No internet connection/);
+    setOnline(true);
+    for (const [method, trouble, warning] of troubles) {
+      platform.next(method, trouble);
+      await pressAgain('CONFIRM');
+      await dismiss(warning);
+      expect(where()).toBe('ChildWalletConfirm');
+    }
+    await pressAgain('CONFIRM');
+    await dismiss(success);
+    await arriveAt('ChildWalletScreen');
+    expect(childrenOf(parent)).toHaveLength(count);
+    expect(childrenOf(parent)[0]).toMatchObject({
+      limits: { NonKyc: { Threshold: { Daily: { Overall: '7' } } } },
+      services: { Ext: { 2: {} } },
+    });
+  }, 60_000);
+
+  test('leads to the reloaded list when nobody knows whether the wallet was saved', async () => {
+    platform.next(first, { lost: true });
+    await press('CONFIRM');
+    await dismiss(/could not learn whether the wallet was saved/);
+    await arriveAt('ChildWalletScreen');
+    await waitFor(() => expect(platform.received('GetSubChildList')).toHaveLength(2));
+    expect(childrenOf(parent)).toHaveLength(count);
+    expect(platform.received('SetSubChildThreshold')).toEqual([]);
+  });
+
+  test('leads to the reloaded list when the user gives up half way', async () => {
+    platform.next('SetSubChildThreshold', { code: '500' });
+    await press('CONFIRM');
+    await dismiss(/limits and services are not/);
+    await pressBackKey();
+    await pressBackKey();
+    await arriveAt('ChildWalletScreen');
+    await waitFor(() => expect(platform.received('GetSubChildList')).toHaveLength(2));
+  });
+});
+
+test('refused limits can be corrected for the wallet that has been created', async () => {
+  await fillInNewChild();
+  await toServices({ [daily]: '90', [weekly]: '80' });
+  await confirm();
+  await dismiss(/daily limit is above the weekly one/);
+  await pressBackKey();
+  await stepBack();
+  await type(daily, '9');
+  await press('Next');
+  await confirm();
+  await dismiss(/created successfully/);
+  expect(childrenOf('770000002')).toMatchObject([{ limits: limitsOf('', '9', '80', '') }]);
+});
+
+test('an edit that changes nothing keeps everything, though the categories cannot be listed', async () => {
+  const { binta } = platform.people;
+  binta.services = { Ext: { 1: {} }, Int: { 702: {}, 802: { Retail: { 0: '302' } } } };
+  const before = structuredClone(binta);
+  await openList('awa');
+  platform.next('GetCategoryList', { code: '500' });
+  await press(/Binta/);
+  await screen.findByRole('button', { name: 'Services' });
+  platform.next('GetCategoryList', { code: '500' });
+  await edit();
+  await toServices();
+  await confirm();
+  await dismiss(/updated successfully/);
+  expect(binta).toEqual(before);
+});
+
+test('unticking every service takes them all away, also after Back and Next', async () => {
+  await editChild();
+  await toServices();
+  await tick('Top Up');
+  await tick('Money Transfer');
+  await stepBack();
+  await press('Next');
+  await confirm();
+  await dismiss(/updated successfully/);
+  expect(platform.people.binta.services).toEqual({ Ext: {}, Int: {} });
+});
+
+test("a sibling's number is refused and leaves the sibling untouched; a free one takes the limits along", async () => {
+  const { binta, idrissa } = platform.people;
+  const sibling = structuredClone(idrissa);
+  await editChild();
+  await type('Phone Number', idrissa.phone);
+  await toServices({ [daily]: '7' });
+  await confirm();
+  await dismiss(/has an account already/);
+  expect(idrissa).toEqual(sibling);
+
+  await pressBackKey();
+  await stepBack();
+  await stepBack();
+  await type('Phone Number', '770000050');
+  await toServices();
+  await confirm();
+  await dismiss(/updated successfully/);
+  expect(binta).toMatchObject({ phone: '770000050', limits: limitsOf('1000', '7', '200', '600') });
+});
