@@ -1,7 +1,8 @@
 import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
-import { Animated, type GestureResponderEvent, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { type Label, textOf } from './text';
+import { swipeable, useSwipe } from './useSwipe';
 import { type Glyph, Icon } from '@/widgets/look/icons';
 import { AppColors } from '@/widgets/look/palette';
 import { ReminderStyles, WithdrawPocketStyle } from '@/widgets/look/sheets';
@@ -22,8 +23,7 @@ interface Props {
 
 /** Three of them leave a grip of the card on a phone 360 wide. */
 const ACTION_WIDTH = 84;
-/** How far a finger goes before it is a drag, and before that drag opens or closes the row. */
-const DRAG = 10;
+/** How far a drag goes before it opens or closes the row. */
 const SWIPE = 30;
 
 /** A card that a swipe to the left, a tap or the keyboard moves off its buttons. */
@@ -31,31 +31,17 @@ export function SwipeRow({ children, actions, isOpen, onChange }: Props) {
   const width = actions.length * ACTION_WIDTH;
   const rest = isOpen ? -width : 0;
   const card = useRef<ComponentRef<typeof View>>(null);
-  const touch = useRef({ x: 0, y: 0, isDrag: false });
   const [offset] = useState(() => new Animated.Value(rest));
   useEffect(() => glide(offset, rest), [offset, rest]);
 
-  const wayOf = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.pageX - touch.current.x;
+  const { handlers, isDragging } = useSwipe({
+    onMove: (way) => offset.setValue(Math.min(0, Math.max(-width, rest + way))),
+    onEnd(way) {
+      if (isOpen ? way > SWIPE : way < -SWIPE) onChange(!isOpen);
+      else glide(offset, rest);
+    },
+  });
 
-  function begin({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
-    touch.current = { x: pageX, y: pageY, isDrag: false };
-    return false;
-  }
-  function isSideways(event: GestureResponderEvent) {
-    const [across, down] = [Math.abs(wayOf(event)), Math.abs(event.nativeEvent.pageY - touch.current.y)];
-    return across > DRAG && across > 2 * down;
-  }
-  function hold() {
-    touch.current.isDrag = true;
-    // Keeps Android's list from taking the finger back.
-    return true;
-  }
-  function letGo(way: number) {
-    if (isOpen ? way > SWIPE : way < -SWIPE) onChange(!isOpen);
-    else glide(offset, rest);
-    // A browser sends a click after the mouse's drag.
-    setTimeout(() => (touch.current.isDrag = false));
-  }
   function act({ onPress }: RowAction) {
     // The focus must not stay on a button that is hidden.
     card.current?.focus();
@@ -65,21 +51,12 @@ export function SwipeRow({ children, actions, isOpen, onChange }: Props) {
 
   return (
     <View style={styles.row}>
-      <Animated.View
-        onStartShouldSetResponderCapture={begin}
-        onMoveShouldSetResponderCapture={isSideways}
-        onResponderTerminationRequest={() => false}
-        onResponderGrant={hold}
-        onResponderMove={(event) => offset.setValue(Math.min(0, Math.max(-width, rest + wayOf(event))))}
-        onResponderRelease={(event) => letGo(wayOf(event))}
-        onResponderTerminate={() => letGo(0)}
-        style={[styles.front, { transform: [{ translateX: offset }] }]}
-      >
+      <Animated.View {...handlers} style={[styles.front, { transform: [{ translateX: offset }] }]}>
         <Pressable
           ref={card}
           role="button"
           aria-expanded={isOpen}
-          onPress={() => touch.current.isDrag || onChange(!isOpen)}
+          onPress={() => isDragging() || onChange(!isOpen)}
           style={[WithdrawPocketStyle.ScheduleType, styles.card]}
         >
           <View style={styles.content}>{children}</View>
@@ -123,12 +100,9 @@ export const deleteAction = (onPress: () => void): RowAction => ({
 const glide = (offset: Animated.Value, toValue: number) =>
   Animated.timing(offset, { toValue, duration: 160, useNativeDriver: true }).start();
 
-/** Tells a browser that it may scroll the list, and that sideways drags are ours. */
-const scrollsUpAndDown: object = { touchAction: 'pan-y' };
-
 const styles = StyleSheet.create({
   row: { borderRadius: 4, overflow: 'hidden' },
-  front: { zIndex: 1, userSelect: 'none', ...scrollsUpAndDown },
+  front: { zIndex: 1, ...swipeable },
   card: {
     minHeight: 64,
     flexDirection: 'row',

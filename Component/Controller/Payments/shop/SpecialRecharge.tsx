@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react';
-import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { Animated, FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import type { Product } from './stock';
 import { getFixDenominationByProducts, getGoodsFixDenominationByProducts } from '@/core/data/database';
@@ -10,6 +10,7 @@ import { AppColors } from '@/widgets/look/palette';
 import { TopupAirtimestyles as styles } from '@/widgets/look/sheets';
 import { scaled } from '@/widgets/look/sizes';
 import { Screen } from '@/widgets/Screen';
+import { swipeable, useSwipe } from '@/widgets/useSwipe';
 
 interface PlanPickerParams {
   productlist: readonly Product[];
@@ -33,9 +34,28 @@ const plansOf = (
     ? getGoodsFixDenominationByProducts(serviceID, productID)
     : getFixDenominationByProducts(serviceID, operatorID, productID);
 
-/** The plans of a seller, under a tab for each product. */
+/** How far a drag goes before it turns the page. */
+const TURN = 60;
+
+/** The plans of a seller, on a page for each product. A swipe or a tab turns to another. */
 export function SpecialRecharge({ params, leave }: ScreenProps<'SpecialRecharge'>) {
-  const [product, setProduct] = useState(params.productlist[0]);
+  const { productlist } = params;
+  const [page, setPage] = useState(0);
+  const product = productlist[page];
+  const [offset] = useState(() => new Animated.Value(0));
+
+  const { handlers, isDragging } = useSwipe({
+    onMove: (way) => offset.setValue(way),
+    onEnd(way) {
+      const next = page - Math.sign(way);
+      if (Math.abs(way) > TURN && productlist[next]) {
+        setPage(next);
+        // The new page comes in from the other side.
+        offset.setValue(-way);
+      }
+      Animated.timing(offset, { toValue: 0, duration: 160, useNativeDriver: true }).start();
+    },
+  });
 
   function clickDenomonation(plan: Product) {
     const isOff = plan.isProductDenominationActive === '0';
@@ -47,31 +67,40 @@ export function SpecialRecharge({ params, leave }: ScreenProps<'SpecialRecharge'
   return (
     <Screen
       title="TopupScreenStrings.lbl_TopupScreen_heading_special"
-      top={<Tabs products={params.productlist} chosen={product} onChoose={setProduct} />}
+      top={<Tabs products={productlist} chosen={page} onChoose={setPage} />}
       scroll={false}
     >
-      <FlatList
-        key={product?.productID}
-        data={product && plansOf(product, params)}
-        keyExtractor={({ id }) => String(id)}
-        contentContainerStyle={styles.containerForSpecial}
-        renderItem={({ item: plan }) => (
-          <Pressable role="button" onPress={() => clickDenomonation(plan)} style={styles.RechargeListType}>
-            <Text style={looks.description}>{plan.productDesc}</Text>
-            <View style={styles.PriceButton}>
-              <Text style={styles.PriceButtonText}>{plan.minVal}</Text>
-            </View>
-          </Pressable>
-        )}
-      />
+      <View {...handlers} style={looks.pager}>
+        <Animated.View style={[looks.page, { transform: [{ translateX: offset }] }]}>
+          <FlatList
+            key={page}
+            style={swipeable}
+            data={product && plansOf(product, params)}
+            keyExtractor={({ id }) => String(id)}
+            contentContainerStyle={styles.containerForSpecial}
+            renderItem={({ item: plan }) => (
+              <Pressable
+                role="button"
+                onPress={() => isDragging() || clickDenomonation(plan)}
+                style={styles.RechargeListType}
+              >
+                <Text style={looks.description}>{plan.productDesc}</Text>
+                <View style={styles.PriceButton}>
+                  <Text style={styles.PriceButtonText}>{plan.minVal}</Text>
+                </View>
+              </Pressable>
+            )}
+          />
+        </Animated.View>
+      </View>
     </Screen>
   );
 }
 
 interface TabsProps {
   products: readonly Product[];
-  chosen: Product | undefined;
-  onChoose: (product: Product) => void;
+  chosen: number;
+  onChoose: (page: number) => void;
 }
 
 /** With one width for all, thousands of tabs need no measuring. */
@@ -79,6 +108,7 @@ const TAB_WIDTH = 140;
 
 function Tabs({ products, chosen, onChoose }: TabsProps) {
   const bar = useRef<FlatList<Product>>(null);
+  useEffect(() => bar.current?.scrollToIndex({ index: chosen, viewPosition: 0.5 }), [chosen]);
   return (
     <FlatList
       ref={bar}
@@ -93,14 +123,11 @@ function Tabs({ products, chosen, onChoose }: TabsProps) {
       renderItem={({ item, index }) => (
         <Pressable
           role="tab"
-          aria-selected={item === chosen}
-          onPress={() => {
-            onChoose(item);
-            bar.current?.scrollToIndex({ index, viewPosition: 0.5 });
-          }}
-          style={[looks.tab, item === chosen && looks.chosenTab]}
+          aria-selected={index === chosen}
+          onPress={() => onChoose(index)}
+          style={[looks.tab, index === chosen && looks.chosenTab]}
         >
-          <Text numberOfLines={2} style={[looks.name, item === chosen && looks.chosenName]}>
+          <Text numberOfLines={2} style={[looks.name, index === chosen && looks.chosenName]}>
             {item.productName}
           </Text>
         </Pressable>
@@ -122,5 +149,7 @@ const looks = StyleSheet.create({
   chosenTab: { borderColor: AppColors.primary_color },
   name: { fontSize: scaled(13), fontWeight: 'bold', textAlign: 'center', color: AppColors.text_light_gray },
   chosenName: { color: AppColors.primary_color },
+  pager: { flex: 1, overflow: 'hidden' },
+  page: { flex: 1 },
   description: { flex: 1, fontSize: scaled(14), color: AppColors.dark_gray_color },
 });
