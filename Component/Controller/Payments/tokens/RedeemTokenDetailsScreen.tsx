@@ -1,14 +1,15 @@
 import {
+  documentKinds,
   getNonRegisterRedeemTokenResponse,
   makeRequestJSONNonRegisterRedeemToken,
   type Receiver,
   type Redemption,
 } from './redemption';
+import { useUnlessChanged } from '@/Component/Controller/Payments/shop/whileChosen';
 import { type Concealed, type ReturnData, reveal } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
 import { roundTwoDecimals } from '@/core/values/amounts';
 import { callPlatform } from '@/core/wire/calls';
-import { idProofTypes } from '@/forms/lookups/lookups';
 import { retryOf, useLookup, useLookups } from '@/forms/lookups/useLookup';
 import { isBlank, mpinChecks, phoneChecks } from '@/forms/transaction/checks';
 import { MoneyMpinField } from '@/forms/transaction/fields';
@@ -37,9 +38,10 @@ export function RedeemTokenDetailsScreen({ params, open }: ScreenProps<'RedeemTo
   const { redemption, tokenAmount, transactionFee, startAfresh } = params;
   const found = reveal(redemption);
   const run = useOperation();
-  const idTypes = useLookup(useLookups(), idProofTypes);
+  const idTypes = useLookup(useLookups(), documentKinds);
   const { result: kinds = [], isLoading } = idTypes;
   const [form, set] = useFields({ name: '', kind: '', number: '', mpin: '' });
+  const unlessChanged = useUnlessChanged(form);
 
   async function submitDetails() {
     const position = kinds.findIndex(({ id }) => id === form.kind);
@@ -47,7 +49,10 @@ export function RedeemTokenDetailsScreen({ params, open }: ScreenProps<'RedeemTo
     const receiver = { receiverName: form.name, receiverIDType, receiverIDNumber: form.number };
     if (!passes(checks(tokenAmount, found, receiver, form.mpin))) return;
     const request = makeRequestJSONNonRegisterRedeemToken(found, receiver, position, form.mpin);
-    const reply = await run(() => callPlatform(request), { refusal: 'warning', restarts: true });
+    const reply = await run(
+      unlessChanged(() => callPlatform(request)),
+      { refusal: 'warning', restarts: true },
+    );
     if (!reply) return;
     const { transactionID } = getNonRegisterRedeemTokenResponse(reply);
     open('RedeemTokenOTPScreen', { transactionID, ...receiver, redemption, startAfresh });

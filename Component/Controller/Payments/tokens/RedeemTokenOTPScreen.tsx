@@ -12,6 +12,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { compareAmounts, roundTwoDecimals } from '@/core/values/amounts';
 import { callPlatform } from '@/core/wire/calls';
 import type { Reply } from '@/core/wire/replies';
+import { hasDigit } from '@/forms/transaction/checks';
 import { descriptionRow, row } from '@/forms/transaction/rows';
 import { type Receipt, useTransfer } from '@/forms/transaction/useTransfer';
 import { getWords } from '@/forms/transaction/words';
@@ -75,7 +76,7 @@ function receiptOf(reply: Reply): Receipt {
       row(getWords.dateTime, requestDateTime),
       row('getMoneyString.lbl_getmoneywithcodescreen_received_from', walletName),
       Boolean(compareAmounts(fee, 0)) && row('getMoneyString.lbl_Transaction_Fee', fee),
-      /\d/.test(balance) && row('getMoneyString.lbl_getMoney_Update_blalnce', roundTwoDecimals(balance)),
+      hasDigit(balance) && row('getMoneyString.lbl_getMoney_Update_blalnce', roundTwoDecimals(balance)),
     ],
     failure: { rows: [statusRow(reply), descriptionRow(reply)] },
   };

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { getTokenDetailsResponse, makeRequestJSONCallTokenDetails } from './redemption';
+import { useUnlessChanged } from '@/Component/Controller/Payments/shop/whileChosen';
 import { MAX_LENGTH_TOKEN } from '@/core/config';
 import { conceal, useReturnData } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
@@ -18,6 +19,7 @@ export function RedeemTokenScreen({ open }: ScreenProps<'RedeemTokenScreen'>) {
   const run = useOperation();
   const [phone, setPhone] = useState('');
   const [token, setToken] = useState('');
+  const unlessChanged = useUnlessChanged(phone, token);
   const startAfresh = useReturnData(() => {
     setPhone('');
     setToken('');
@@ -26,7 +28,10 @@ export function RedeemTokenScreen({ open }: ScreenProps<'RedeemTokenScreen'>) {
   async function submitDetails() {
     if (!passes(checks(phone, token))) return;
     const request = makeRequestJSONCallTokenDetails(phone, token);
-    const reply = await run(() => callPlatform(request), { refusal: 'warning', restarts: true });
+    const reply = await run(
+      unlessChanged(() => callPlatform(request)),
+      { refusal: 'warning', restarts: true },
+    );
     if (!reply) return;
     const { receiverPhone, receiverName, tokenAmount, transactionFee } = getTokenDetailsResponse(reply);
     const redemption = conceal({ token, receiverPhone, receivername: receiverName });

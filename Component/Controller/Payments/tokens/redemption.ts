@@ -1,12 +1,14 @@
 import { InternalModuleEnum } from '@/core/enums';
 import { operation } from '@/core/wire/calls';
 import {
+  GetIDProofType,
   getNonRegisterTokenRedeem,
   getRedeemTokenConfirmJSON,
   getTokenDetails,
 } from '@/core/wire/operations';
-import { reader } from '@/core/wire/replies';
+import { listOf, type Members, reader, textOf } from '@/core/wire/replies';
 import { ACCESS_ID } from '@/core/wire/vocabulary';
+import { idProofTypes } from '@/forms/lookups/lookups';
 
 /* What the three screens of a token's cash-out say to the platform, and read from it. */
 
@@ -31,7 +33,16 @@ const service = { Service: String(InternalModuleEnum.tokenRedeem), ServiceType: 
 export const makeRequestJSONCallTokenDetails = (Phone: string, Token: string) =>
   operation(getTokenDetails.MethodName, { Phone, Token, ...service });
 
-/** Here alone the platform takes the kind of document by its position in the list. */
+/** Here alone the platform takes the kind of document by its position in the list, so their ids play no part. */
+export const documentKinds = {
+  ...idProofTypes,
+  read: (reply: Members) =>
+    listOf(reply[GetIDProofType.IDProofTypeName]).map((name, place) => ({
+      id: String(place),
+      label: textOf(name),
+    })),
+};
+
 export const makeRequestJSONNonRegisterRedeemToken = (
   redemption: Redemption,
   { receiverName, receiverIDNumber }: Receiver,

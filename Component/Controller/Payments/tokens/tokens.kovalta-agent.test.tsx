@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { navigator } from '@/core/navigation';
 import { unclaimed } from '@/sandbox/world/unclaimed';
@@ -9,9 +9,11 @@ import {
   dismiss,
   fillIn,
   openHome,
+  pass,
   press,
   pressBackKey,
   type,
+  where,
 } from '@/tests/app';
 import { holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
 
@@ -130,6 +132,26 @@ test('a fee that is not named is none, and a balance that is not named is not sh
   await screen.findByText('Success');
   expect(screen.queryByText(/Transaction Fee|Updated Balance/)).toBeNull();
   expect(balance()).toBe('40.00');
+});
+
+test('the kind of document goes by its position, and a correction made while waiting is not passed over', async () => {
+  platform.next('GetIdProofType', { members: { IDProofTypeID: undefined } });
+  await lookUp();
+  await choose('Receiver ID Type', 'National ID');
+  const arrive = holdNextAnswer();
+  await submit({ 'Receiver Name': 'Sira Ba', 'Receiver ID Number': '4417', MPIN: '1357' });
+  await backWhileWaiting();
+  await type('Receiver ID Number', '4471');
+  await act(async () => arrive());
+  await pass(100);
+  expect(where()).toBe('RedeemTokenDetailsScreen');
+
+  await submit({});
+  await arriveAt('RedeemTokenOTPScreen');
+  expect(platform.received('TokenRedeem').at(-1)).toMatchObject({
+    ReceiverIDType: 0,
+    ReceiverIDNumber: '4471',
+  });
 });
 
 describe('with the password asked for', () => {
