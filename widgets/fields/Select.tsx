@@ -11,7 +11,7 @@ interface Props {
   value: string;
   onChange: (id: string) => void;
   /** The option that is in force has been picked again. */
-  onSame?: (id: string) => void;
+  onSame?: () => void;
   isDisabled?: boolean;
   /** The options are still on their way. */
   isLoading?: boolean;
@@ -45,7 +45,7 @@ export function Select({ title, options, value, onChange, onSame, isDisabled, is
           isLoading={isLoading}
           onClose={(id) => {
             setOpen(false);
-            if (id === value) onSame?.(id);
+            if (id === value) onSame?.();
             else if (id !== undefined) onChange(id);
           }}
         />

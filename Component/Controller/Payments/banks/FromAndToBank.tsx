@@ -43,7 +43,7 @@ const shopFor = (serviceID: string, countries: readonly Option[]): Shop => ({
 
 /** Moves money between the wallet and a bank, or another provider of transfers. */
 export function FromAndToBank({ params }: ScreenProps<'FromAndToBank'>) {
-  const shelf = useShelf(stockOfOperators(params), bankWords);
+  const shelf = useShelf(stockOfOperators(params), bankWords, retryCountries);
   const { hasCode, hasCountries, password } = familyOf(shelf.product?.productCode);
   const [{ countries }, change] = useEntries(shelf.choice, { countries: [] as Option[] });
   const unlessChanged = useUnlessChanged(shelf.choice);
@@ -59,6 +59,10 @@ export function FromAndToBank({ params }: ScreenProps<'FromAndToBank'>) {
   useEffect(() => {
     if (shelf.choice && hasCountries) void loadCountries();
   }, [shelf.choice, hasCountries]);
+
+  function retryCountries() {
+    if (hasCountries && countries.length === 0) shelf.startOver();
+  }
 
   const settle: Sale['settle'] = async (order, { ask, askOtp }, pay) => {
     if (!password) return pay(order);

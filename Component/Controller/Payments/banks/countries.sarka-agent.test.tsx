@@ -6,7 +6,7 @@ import { setOnline } from '@/tests/phone/network';
 import { startPhone } from '@/tests/platform';
 import { confirm, lastSent, openShop, order } from '@/tests/shopping';
 
-test("APG offers its provider's countries, and asks again when it is chosen again", async () => {
+test("APG offers its provider's countries, and asks again when it is chosen again without them", async () => {
   const platform = await startPhone();
   const { mariam } = platform.people;
   await storeLanguage(LANGUAGE, 'en');
@@ -24,6 +24,7 @@ test("APG offers its provider's countries, and asks again when it is chosen agai
 
   await choose('Operator', /APG/);
   await choose('Country', 'Ghana');
+  await choose('Operator', /APG/);
   await order({ Amount: '10', MPIN: '135790' });
   await confirm();
   expect(screen.queryByText('Autopay')).toBeNull();

@@ -6,12 +6,12 @@ interface Props {
   title: Label;
   sellers: readonly Seller[];
   chosen: Seller | undefined;
-  /** Also told when the same one is chosen again. */
   onChoose: (seller: Seller) => void;
+  onSame?: () => void;
 }
 
 /** The list of sellers. They go by their places, for the category "All" has the id that means "nothing chosen". */
-export function SellerField({ title, sellers, chosen, onChoose }: Props) {
+export function SellerField({ title, sellers, chosen, onChoose, onSame }: Props) {
   function choose(place: string) {
     const seller = sellers[Number(place)];
     if (seller) onChoose(seller);
@@ -22,7 +22,7 @@ export function SellerField({ title, sellers, chosen, onChoose }: Props) {
       options={sellers.map(({ name }, place) => ({ id: String(place), label: name }))}
       value={chosen ? String(sellers.findIndex(({ id }) => id === chosen.id)) : ''}
       onChange={choose}
-      onSame={choose}
+      onSame={onSame}
     />
   );
 }

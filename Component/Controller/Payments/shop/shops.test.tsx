@@ -223,9 +223,10 @@ describe('a shop', () => {
     expect(platform.received('TopUp')).toEqual([]);
   });
 
-  test('sells no plan that is off, no PIN without a plan, and carries nothing over to the next choice', async () => {
+  test('sells no plan that is off, no PIN without a plan, and keeps what is typed for one choice only', async () => {
     await openShop('Airtime', 'Zeltel');
     await type('Amount', '1.5');
+    await choose('Operator', /Zeltel/);
     expect(screen.getByLabelText('Amount')).toHaveDisplayValue('15');
     await pressTab('Special Recharge');
     await type('Phone Number', '770000002');

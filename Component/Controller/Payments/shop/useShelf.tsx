@@ -37,8 +37,11 @@ interface Choice {
   plan?: Product;
 }
 
-/** The way to a product: a seller, then a typed amount or one of the plans. */
-export function useShelf(stock: Stock, words: ShopWords) {
+/**
+ * The way to a product: a seller, then a typed amount or one of the plans. Whoever opens the list and picks the same
+ * seller keeps what is typed.
+ */
+export function useShelf(stock: Stock, words: ShopWords, onSameSeller?: () => void) {
   const { open } = useMoves();
   const [choice, setChoice] = useState<Choice>();
   const revise = (changes: Partial<Choice>) => setChoice((made) => made && { ...made, ...changes });
@@ -76,7 +79,13 @@ export function useShelf(stock: Stock, words: ShopWords) {
     serviceName: stock.serviceName,
     choosers: (
       <>
-        <SellerField title={words.seller} sellers={stock.sellers} chosen={seller} onChoose={chooseSeller} />
+        <SellerField
+          title={words.seller}
+          sellers={stock.sellers}
+          chosen={seller}
+          onChoose={chooseSeller}
+          onSame={onSameSeller}
+        />
         {flexi && fixed.length > 0 && <Switch title={words.kind} halves={kinds} />}
       </>
     ),
