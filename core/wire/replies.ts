@@ -79,6 +79,12 @@ export function parseJson(text: string, revive?: (key: string, value: unknown) =
 export const decoded = (value: unknown): unknown =>
   typeof value === 'string' ? decoded(parseJson(value)) : value;
 
+/** The members of an object that may come as JSON text; none of anything else. */
+export function membersOf(value: unknown): Members {
+  const members = decoded(value);
+  return isObject(members) ? members : {};
+}
+
 /** The objects in a list, which may come as an object of numbered members. */
 export const objectsIn = (list: unknown): Members[] =>
   isObject(list) || Array.isArray(list) ? Object.values(list).filter(isObject) : [];

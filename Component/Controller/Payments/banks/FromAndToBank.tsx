@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { familyOf } from './families';
-import { askForCountries, askForPassword, countriesIn } from './providerCalls';
+import { ApgCountryListResponseEntity, askForCountries, makeRequestJSONOTPAPI } from './providerCalls';
 import { useWariCode } from './useWariCode';
-import type { Shop } from '@/Component/Controller/Payments/shop/orders';
+import type { Order, Shop } from '@/Component/Controller/Payments/shop/orders';
 import { type PaymentServiceParams, stockOfOperators } from '@/Component/Controller/Payments/shop/stock';
 import { useShelf } from '@/Component/Controller/Payments/shop/useShelf';
 import { type Sale, ShopScreen, useShop } from '@/Component/Controller/Payments/shop/useShop';
@@ -12,6 +12,7 @@ import { bankWords } from '@/Component/Controller/Payments/shop/words';
 import type { ScreenProps } from '@/core/navigation';
 import { operation } from '@/core/wire/calls';
 import { FromAndToBank as wire } from '@/core/wire/operations';
+import { askProvider } from '@/core/wire/providers';
 import { DropdownFieldEntity } from '@/forms/fields/fields';
 import type { Option } from '@/widgets/fields/OptionSheet';
 
@@ -23,22 +24,24 @@ declare module '@/core/routes' {
 
 const TO_BANK = '9';
 
+const makeRequestJSONFromToBank = (serviceID: string, { product, data, Amount, Email, ANI, MPin }: Order) =>
+  operation(serviceID === TO_BANK ? wire.MethodNameSend : wire.MethodName, {
+    ProductCode: product.productCode,
+    WalletData: JSON.stringify(data),
+    Amount,
+    Email,
+    ANI,
+    MPin,
+    TopupValue: Amount,
+  });
+
 const shopFor = (serviceID: string, countries: readonly Option[]): Shop => ({
   words: bankWords,
   fields: (all) =>
     all.map((field) =>
       field instanceof DropdownFieldEntity ? field.updateItemArrFieldDataFor_APGpro(countries) : field,
     ),
-  request: ({ product, data, Amount, Email, ANI, MPin }) =>
-    operation(serviceID === TO_BANK ? wire.MethodNameSend : wire.MethodName, {
-      ProductCode: product.productCode,
-      WalletData: JSON.stringify(data),
-      Amount,
-      Email,
-      ANI,
-      MPin,
-      TopupValue: Amount,
-    }),
+  request: (order) => makeRequestJSONFromToBank(serviceID, order),
 });
 
 /** Moves money between the wallet and a bank, or another provider of transfers. */
@@ -52,9 +55,10 @@ export function FromAndToBank({ params }: ScreenProps<'FromAndToBank'>) {
   const isIncomplete = hasCode === true && !wari.found;
 
   const loadCountries = useEffectEvent(() =>
-    counter.start(async ({ ask }) =>
-      change({ countries: countriesIn(await ask(unlessChanged(askForCountries))) }),
-    ),
+    counter.start(async ({ ask }) => {
+      const reply = await ask(unlessChanged(askForCountries));
+      change({ countries: ApgCountryListResponseEntity(reply).arrFields });
+    }),
   );
   useEffect(() => {
     if (shelf.choice && hasCountries) void loadCountries();
@@ -66,7 +70,7 @@ export function FromAndToBank({ params }: ScreenProps<'FromAndToBank'>) {
 
   const settle: Sale['settle'] = async (order, { ask, askOtp }, pay) => {
     if (!password) return pay(order);
-    const reply = await ask(unlessChanged(() => askForPassword(password, order)));
+    const reply = await ask(unlessChanged(() => askProvider(makeRequestJSONOTPAPI(password, order))));
     const proof = password.proof(await askOtp({ boxes: 1 }), reply);
     return pay({ ...order, data: { ...order.data, ...proof } });
   };

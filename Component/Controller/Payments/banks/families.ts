@@ -12,7 +12,7 @@ import {
   WariProductCode,
 } from '@/core/config';
 import { FromAndToBankOTP } from '@/core/wire/operations';
-import { decoded, isObject, type Members, type Reply } from '@/core/wire/replies';
+import { type Members, membersOf, type Reply } from '@/core/wire/replies';
 
 /** How a provider is asked to send its one-time password, and how the transfer then shows that it has it. */
 export interface Password {
@@ -55,10 +55,7 @@ const families: readonly Family[] = [
     password: {
       type: FromAndToBankOTP.MethodNameGenerateOtp,
       context: contextPayCardV4,
-      proof(OTP, reply) {
-        const answer = decoded(reply.ProviderResponse);
-        return { OTRID: isObject(answer) ? answer.onetime_request_id : undefined, OTP };
-      },
+      proof: (OTP, reply) => ({ OTRID: membersOf(reply.ProviderResponse).onetime_request_id, OTP }),
     },
   },
 ];

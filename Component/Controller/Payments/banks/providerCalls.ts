@@ -5,16 +5,7 @@ import { contextWari, URL_FromAndToBankOTPURL, URL_FromAndToBankWariValues } fro
 import { unreadable } from '@/core/wire/calls';
 import { FromAndToBankWariProducts, GetCountryList_APGoperator } from '@/core/wire/operations';
 import { askProvider } from '@/core/wire/providers';
-import {
-  decoded,
-  isAccepted,
-  isObject,
-  type Members,
-  objectsIn,
-  type Reply,
-  textOf,
-} from '@/core/wire/replies';
-import type { Option } from '@/widgets/fields/OptionSheet';
+import { decoded, isAccepted, isObject, membersOf, objectsIn, type Reply, textOf } from '@/core/wire/replies';
 
 /** The providers know every transfer under this module and service, whichever the catalogue names. */
 const service = { SystemModuleID: '8', SystemServiceID: '64' };
@@ -35,21 +26,30 @@ const transferData = ({
   TopupValue: Amount,
 });
 
-function membersOf(value: unknown): Members {
-  const members = decoded(value);
-  return isObject(members) ? members : {};
-}
+export const makeRequestJSONOTPAPI = ({ type, context }: Password, order: Order) => ({
+  url: URL_FromAndToBankOTPURL,
+  type,
+  context,
+  data: transferData(order),
+});
 
-export const askForPassword = ({ type, context }: Password, order: Order) =>
-  askProvider({ url: URL_FromAndToBankOTPURL, type, context, data: transferData(order) });
+const makeRequestJSONWariCodeAPI = (product: Product, waricode: string) => ({
+  url: URL_FromAndToBankWariValues,
+  type: FromAndToBankWariProducts.MethodName,
+  context: contextWari,
+  data: transferData({ product, data: { waricode }, Amount: '', Email: '', ANI: '' }),
+});
+
+const makeRequestJSONCountryListAPI = () => ({
+  url: URL_FromAndToBankWariValues,
+  type: GetCountryList_APGoperator.MethodName,
+  context: GetCountryList_APGoperator.Context,
+  isNumbered: false,
+  data: { ...service, WalletData: JSON.stringify({ continentId: 'AF' }) },
+});
 
 export async function findWariTransfer(product: Product, waricode: string): Promise<Reply> {
-  const reply = await askProvider({
-    url: URL_FromAndToBankWariValues,
-    type: FromAndToBankWariProducts.MethodName,
-    context: contextWari,
-    data: transferData({ product, data: { waricode }, Amount: '', Email: '', ANI: '' }),
-  });
+  const reply = await askProvider(makeRequestJSONWariCodeAPI(product, waricode));
   return isAccepted(reply) && !isObject(decoded(reply.ProviderResponse)) ? unreadable() : reply;
 }
 
@@ -74,16 +74,14 @@ export function WariTransactionResponseEntity(reply: Reply) {
 
 /** The description of this reply is an object, which holds the countries as well as the words for the user. */
 export async function askForCountries(): Promise<Reply> {
-  const reply = await askProvider({
-    url: URL_FromAndToBankWariValues,
-    type: GetCountryList_APGoperator.MethodName,
-    context: GetCountryList_APGoperator.Context,
-    isNumbered: false,
-    data: { ...service, WalletData: JSON.stringify({ continentId: 'AF' }) },
-  });
+  const reply = await askProvider(makeRequestJSONCountryListAPI());
   const { message = reply.ResponseDescription, country } = membersOf(reply.ResponseDescription);
   return { ...reply, ResponseDescription: textOf(message), country };
 }
 
-export const countriesIn = ({ country }: Reply): Option[] =>
-  objectsIn(country).map(({ name, countryIsoCode }) => ({ id: textOf(countryIsoCode), label: textOf(name) }));
+export const ApgCountryListResponseEntity = ({ country }: Reply) => ({
+  arrFields: objectsIn(country).map(({ name, countryIsoCode }) => ({
+    id: textOf(countryIsoCode),
+    label: textOf(name),
+  })),
+});

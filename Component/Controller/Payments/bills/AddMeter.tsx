@@ -1,9 +1,10 @@
 import { View } from 'react-native';
 
-import { type BillerParams, saveMeter } from './billerCalls';
+import { type BillerParams, makeRequestJSONAddMeter } from './billerCalls';
 import { billers } from './billers';
 import { handBack, type ReturnData } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
+import { askProvider } from '@/core/wire/providers';
 import { isBlank } from '@/forms/transaction/checks';
 import { AppTextField } from '@/widgets/fields/AppTextField';
 import { passes } from '@/widgets/fields/formChecks';
@@ -32,7 +33,7 @@ export function AddMeter({ params, leave }: ScreenProps<'AddMeter'>) {
       [isBlank(meter.alias), enterNickname],
       [isBlank(meter.number), enterNumber],
     ]);
-    if (!isFilled || !(await run(() => saveMeter(params, meter)))) return;
+    if (!isFilled || !(await run(() => askProvider(makeRequestJSONAddMeter(params, meter))))) return;
     handBack(params.returnData);
     leave();
   }

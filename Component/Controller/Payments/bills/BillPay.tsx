@@ -1,6 +1,6 @@
 import { billerCodeOf } from './billers';
 import { useBillLookup } from './useBillLookup';
-import { JsonForTransactionData, type Shop } from '@/Component/Controller/Payments/shop/orders';
+import { JsonForTransactionData, type Order, type Shop } from '@/Component/Controller/Payments/shop/orders';
 import { type PaymentServiceParams, stockOfOperators } from '@/Component/Controller/Payments/shop/stock';
 import { useShelf } from '@/Component/Controller/Payments/shop/useShelf';
 import { ShopScreen, useShop } from '@/Component/Controller/Payments/shop/useShop';
@@ -15,18 +15,20 @@ declare module '@/core/routes' {
   }
 }
 
+const makeRequestJSONBillPay = ({ product, data, Amount, MPin, Email, ANI }: Order) =>
+  operation(makeBillPay.MethodName, {
+    ProductCode: product.productCode,
+    BillPayData: JSON.stringify(data),
+    Amount,
+    MPin,
+    Email,
+    ANI,
+  });
+
 const byForm: Shop = {
   words: billWords,
   withoutCurrency: ['fee'],
-  request: ({ product, data, Amount, MPin, Email, ANI }) =>
-    operation(makeBillPay.MethodName, {
-      ProductCode: product.productCode,
-      BillPayData: JSON.stringify(data),
-      Amount,
-      MPin,
-      Email,
-      ANI,
-    }),
+  request: makeRequestJSONBillPay,
   schedule: (order) =>
     JsonForTransactionData(makeBillPay.MethodName, order, {
       data: { BillPayData: JSON.stringify(order.data) },
@@ -45,7 +47,12 @@ export function BillPay({ params }: ScreenProps<'BillPay'>) {
   const lookup = useBillLookup(counter, biller, shelf.startOver);
 
   return (
-    <ShopScreen counter={counter} onSubmit={lookup?.submit} isIncomplete={lookup?.isIncomplete}>
+    <ShopScreen
+      counter={counter}
+      bar="beforeLogin"
+      onSubmit={lookup?.submit}
+      isIncomplete={lookup?.isIncomplete}
+    >
       {lookup?.view}
     </ShopScreen>
   );

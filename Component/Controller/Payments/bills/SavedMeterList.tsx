@@ -6,13 +6,14 @@ import {
   askForSavedMeters,
   type BillerParams,
   billsFound,
-  deleteMeter,
+  makeRequestJSONDeleteMeter,
   parseMeterList,
   type SavedMeterItem,
 } from './billerCalls';
 import type { BillViewItem } from './billers';
 import { handBack, type ReturnData, useReturnData } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
+import { askProvider } from '@/core/wire/providers';
 import { isAccepted } from '@/core/wire/replies';
 import { strings } from '@/strings';
 import { useQuestion } from '@/widgets/dialogs/useQuestion';
@@ -49,7 +50,9 @@ export function SavedMeterList({ params, open, leave }: ScreenProps<'SavedMeterL
   const returnData = useReturnData(load);
 
   async function remove(meter: SavedMeterItem) {
-    if ((await ask()) && (await run(() => deleteMeter(params, meter), { restarts: true }))) await load();
+    if (!(await ask())) return;
+    if (await run(() => askProvider(makeRequestJSONDeleteMeter(params, meter)), { restarts: true }))
+      await load();
   }
 
   async function view({ number }: SavedMeterItem) {

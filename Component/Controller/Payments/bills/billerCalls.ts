@@ -11,8 +11,8 @@ import { askProvider } from '@/core/wire/providers';
 import {
   decoded,
   isAccepted,
-  isObject,
   type Members,
+  membersOf,
   objectsIn,
   type Reply,
   textOf,
@@ -32,29 +32,44 @@ export interface SavedMeterItem {
   number: string;
 }
 
-const askBiller = (type: string, { productCode, ModuleID, ServiceID }: BillerParams, members: Members) =>
-  askProvider({
-    type,
-    context,
-    data: { ProductCode: productCode, SystemModuleID: ModuleID, SystemServiceID: ServiceID, ...members },
-  });
+const billerCall = (type: string, { productCode, ModuleID, ServiceID }: BillerParams, members: Members) => ({
+  type,
+  context,
+  data: { ProductCode: productCode, SystemModuleID: ModuleID, SystemServiceID: ServiceID, ...members },
+});
 
 const billData = (members: Members) => ({ BillPayData: JSON.stringify(members) });
 const mine = () => ({ MobileNumber: CurrentUserPhone });
 
-function detailsOf(reply: Reply): unknown {
-  const answer = decoded(reply[GetUserCollectionList.ProviderResponse]);
-  return isObject(answer) ? decoded(answer[GetUserCollectionList.Details]) : undefined;
+function makeRequestJSONViewMeter(params: BillerParams, number: string) {
+  const { lookupType, numberKey } = billers[params.productCode];
+  return billerCall(lookupType, params, billData({ [numberKey]: number }));
 }
+
+const makeRequestJSONSavedMeter = (params: BillerParams) =>
+  billerCall(GetUserCollectionList.MethodName, params, mine());
+
+export const makeRequestJSONAddMeter = (
+  params: BillerParams,
+  { alias, number }: Omit<SavedMeterItem, 'id'>,
+) =>
+  billerCall(AddUserCollectionList.MethodName, params, {
+    ...mine(),
+    ...billData({ Alias: alias, [billers[params.productCode].numberKey]: number }),
+  });
+
+export const makeRequestJSONDeleteMeter = (params: BillerParams, { id }: SavedMeterItem) =>
+  billerCall(DeleteUserCollectionList.MethodName, params, { ...mine(), ...billData({ IDNumber: id }) });
+
+const detailsOf = (reply: Reply) =>
+  decoded(membersOf(reply[GetUserCollectionList.ProviderResponse])[GetUserCollectionList.Details]);
 
 /** A list that can't be read must not pass for an empty one: "no bills" would be a false comfort. */
 const withList = (reply: Reply) =>
   isAccepted(reply) && !Array.isArray(detailsOf(reply)) ? unreadable() : reply;
 
-export function askForBills(params: BillerParams, number: string) {
-  const { lookupType, numberKey } = billers[params.productCode];
-  return askBiller(lookupType, params, billData({ [numberKey]: number })).then(withList);
-}
+export const askForBills = (params: BillerParams, number: string) =>
+  askProvider(makeRequestJSONViewMeter(params, number)).then(withList);
 
 const parseViewList = (reply: Reply): BillViewItem[] =>
   objectsIn(detailsOf(reply)).map((bill) => ({
@@ -71,7 +86,7 @@ export function billsFound(reply: Reply): BillViewItem[] | undefined {
 }
 
 export const askForSavedMeters = (params: BillerParams) =>
-  askBiller(GetUserCollectionList.MethodName, params, mine()).then(withList);
+  askProvider(makeRequestJSONSavedMeter(params)).then(withList);
 
 export const parseMeterList = (reply: Reply, { productCode }: BillerParams): SavedMeterItem[] =>
   objectsIn(detailsOf(reply)).map((entry) => ({
@@ -79,12 +94,3 @@ export const parseMeterList = (reply: Reply, { productCode }: BillerParams): Sav
     alias: textOf(entry.alias),
     number: textOf(entry[billers[productCode].numberInSaved]),
   }));
-
-export const saveMeter = (params: BillerParams, { alias, number }: Omit<SavedMeterItem, 'id'>) =>
-  askBiller(AddUserCollectionList.MethodName, params, {
-    ...mine(),
-    ...billData({ Alias: alias, [billers[params.productCode].numberKey]: number }),
-  });
-
-export const deleteMeter = (params: BillerParams, { id }: SavedMeterItem) =>
-  askBiller(DeleteUserCollectionList.MethodName, params, { ...mine(), ...billData({ IDNumber: id }) });

@@ -8,7 +8,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { roundTwoDecimals } from '@/core/values/amounts';
 import { callPlatform, operation } from '@/core/wire/calls';
 import { goodsVoucherValidate, makeGoodsSell } from '@/core/wire/operations';
-import { textOf } from '@/core/wire/replies';
+import { reader } from '@/core/wire/replies';
 import { isBlank } from '@/forms/transaction/checks';
 import { MoneyForm } from '@/forms/transaction/MoneyForm';
 import { tell } from '@/widgets/dialogs/alerts';
@@ -17,6 +17,12 @@ import { passes } from '@/widgets/fields/formChecks';
 import { useOperation } from '@/widgets/useOperation';
 
 const enterVoucher = 'VoucherRedeemScreenStrings.lbl_Enter_Voucher';
+
+const GoodsVoucherValidateResponseEntity = reader({
+  amount: makeGoodsSell.Amount,
+  goodsSellData: makeGoodsSell.GoodsSellData,
+  notificationData: makeGoodsSell.NotificationData,
+});
 
 /** A merchant asks whether a customer's voucher is good, and for how much. */
 export function AskGoodsVoucher({ open }: ScreenProps<'AskGoodsVoucher'>) {
@@ -33,6 +39,7 @@ export function AskGoodsVoucher({ open }: ScreenProps<'AskGoodsVoucher'>) {
     const service = getServiceMenuInfoForGoodSell().at(-1);
     if (!service?.sysModuleID) return tell(comingSoon.text);
     const categories = getCategorys(service.sysModuleID);
+    const { amount, goodsSellData, notificationData } = GoodsVoucherValidateResponseEntity(reply);
     open('VoucherRedeem', {
       vaucherToken: conceal(Voucher),
       arrCategoryID: categories.map(({ categoryID }) => categoryID),
@@ -40,9 +47,9 @@ export function AskGoodsVoucher({ open }: ScreenProps<'AskGoodsVoucher'>) {
         categoryID ? categoryName : 'All Merchant',
       ),
       serviceName: service.sysSerName,
-      goodsSellData: textOf(reply[makeGoodsSell.GoodsSellData]),
-      notificationData: textOf(reply[makeGoodsSell.NotificationData]),
-      amount: roundTwoDecimals(textOf(reply[makeGoodsSell.Amount])),
+      goodsSellData,
+      notificationData,
+      amount: roundTwoDecimals(amount),
       go_back_key: 'AskGoodsVoucher',
       selectedProduct: service,
     });

@@ -10,7 +10,7 @@ import type { ScreenProps } from '@/core/navigation';
 import type { RouteName } from '@/core/routes';
 import { callPlatform } from '@/core/wire/calls';
 import { goodsVoucherRedeem, goodsVoucherRedeemConfirm } from '@/core/wire/operations';
-import { decoded, isAccepted, isObject, objectsIn, PAID, textOf } from '@/core/wire/replies';
+import { decoded, isAccepted, membersOf, objectsIn, PAID, type Reply, textOf } from '@/core/wire/replies';
 import { strings } from '@/strings';
 import { AppTextField } from '@/widgets/fields/AppTextField';
 
@@ -44,16 +44,22 @@ const shopFor = (voucher: Concealed<string>): Shop => ({
   }),
 });
 
+const GoodsVoucherRedeemResponseEntity = (reply: Reply) => ({
+  ...TopupResponseEntity(reply),
+  otpBaseRedeem: textOf(reply[goodsVoucherRedeem.OTPBaseRedeem]),
+});
+
 /** The platform either pays at once, or first wants the one-time password that it has sent to the buyer. */
 const settle: Sale['settle'] = async (order, steps, pay) => {
   const reply = await pay(order);
   if (reply.outcome === 'unknown') return reply;
   steps.check([[!isAccepted(reply, PAID), { text: reply.ResponseDescription }]]);
-  if (textOf(reply[goodsVoucherRedeem.OTPBaseRedeem]) === '0') return reply;
+  const { otpBaseRedeem, transactionID } = GoodsVoucherRedeemResponseEntity(reply);
+  if (otpBaseRedeem === '0') return reply;
 
   const consent = {
     MethodName: goodsVoucherRedeemConfirm.MethodName,
-    TransactionID: TopupResponseEntity(reply).transactionID,
+    TransactionID: transactionID,
     OTP: await steps.askOtp(),
     MPin: order.MPin,
   };
@@ -74,8 +80,7 @@ export function VoucherRedeem({ params }: ScreenProps<'VoucherRedeem'>) {
     product: category && selectedProduct,
     price: amount,
   };
-  const prefill = decoded(params.notificationData);
-  const counter = useShop(shopFor(params.vaucherToken), offer, isObject(prefill) ? prefill : {});
+  const counter = useShop(shopFor(params.vaucherToken), offer, membersOf(params.notificationData));
 
   return (
     <ShopScreen counter={counter} onSubmit={() => counter.sell({ settle, go_back_key })}>

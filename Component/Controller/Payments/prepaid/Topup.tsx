@@ -1,4 +1,4 @@
-import { JsonForTransactionData, type Shop } from '@/Component/Controller/Payments/shop/orders';
+import { JsonForTransactionData, type Order, type Shop } from '@/Component/Controller/Payments/shop/orders';
 import { type PaymentServiceParams, stockOfOperators } from '@/Component/Controller/Payments/shop/stock';
 import { useShelf } from '@/Component/Controller/Payments/shop/useShelf';
 import { ShopScreen, useShop } from '@/Component/Controller/Payments/shop/useShop';
@@ -15,19 +15,21 @@ declare module '@/core/routes' {
   }
 }
 
+/** Of all that the fields hold, only the reference travels. */
+const makeRequestJSONTopup = ({ product, TxReference, Amount, Email, ANI, MPin }: Order) =>
+  operation(makeTopup.MethodName, {
+    ProductCode: product.productCode,
+    TxReference,
+    Amount,
+    Email,
+    ANI,
+    MPin,
+  });
+
 const shop: Shop = {
   words: topupWords,
   fields: (all) => all.filter(isTextOrNumber),
-  // Of all that the fields hold, only the reference travels.
-  request: ({ product, TxReference, Amount, Email, ANI, MPin }) =>
-    operation(makeTopup.MethodName, {
-      ProductCode: product.productCode,
-      TxReference,
-      Amount,
-      Email,
-      ANI,
-      MPin,
-    }),
+  request: makeRequestJSONTopup,
   schedule: (order) => JsonForTransactionData(makeTopup.MethodName, order),
 };
 

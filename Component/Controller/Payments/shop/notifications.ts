@@ -1,5 +1,5 @@
 import { istValidEmail } from '@/core/values/checks';
-import { decoded, isObject, type Members, textOf } from '@/core/wire/replies';
+import { isObject, type Members, membersOf, textOf } from '@/core/wire/replies';
 import { FormFieldEntity, type Values } from '@/forms/fields/fields';
 
 /** Where a provider tells of a payment. Its value is a member of the request itself, and none of the product's data. */
@@ -51,8 +51,7 @@ const hasTitle = (description: unknown): description is Members =>
 
 /** The notification fields that a product asks for, the phone first. */
 export function parseNotificationInfo(text: string): NotificationField[] {
-  const info = decoded(text);
-  const { Phone, Email }: Members = isObject(info) ? info : {};
+  const { Phone, Email } = membersOf(text);
   return [
     ...(hasTitle(Phone) ? [new NotificationPhoneField(Phone)] : []),
     ...(hasTitle(Email) ? [new NotificationEmailField(Email)] : []),

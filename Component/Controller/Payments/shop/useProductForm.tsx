@@ -2,7 +2,7 @@ import { parseNotificationInfo } from './notifications';
 import type { Shop } from './orders';
 import type { Offer } from './useShelf';
 import { useEntries } from './whileChosen';
-import { isObject, type Members, textOf } from '@/core/wire/replies';
+import { type Members, membersOf, textOf } from '@/core/wire/replies';
 import { parseFieldInfo } from '@/forms/fields/factory';
 import {
   DocumentFieldEntity,
@@ -41,7 +41,7 @@ export function useProductForm(shop: Shop, { choice, product, price = '' }: Offe
       ...requestParamsOf(fields, values),
       ...requestParamsOf(notifications, notified),
     };
-    const { Key, Value }: Members = isObject(txReference) ? txReference : {};
+    const { Key, Value } = membersOf(txReference);
     const reference = { referenceLabel: textOf(Key), TxReference: textOf(Value) };
     return { data, ...reference, ANI: textOf(notified.ANI), Email: textOf(notified.Email) };
   }

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 
 import { confirmationOf, type Order, receiptOf, type Shop } from './orders';
 import { useProductForm } from './useProductForm';
@@ -86,7 +86,7 @@ export function useShop(shop: Shop, offer: Offer, prefill?: Members) {
   return { words, offer, form, amountField, amountChecks, sell, start, dialog };
 }
 
-interface Props {
+interface Props extends Pick<ComponentProps<typeof MoneyForm>, 'bar'> {
   counter: Counter;
   onSubmit?: () => void;
   /** What stands between the choice of the product and the MPIN, if not just its amount and its fields. */
@@ -95,10 +95,16 @@ interface Props {
   isIncomplete?: boolean;
 }
 
-export function ShopScreen({ counter, onSubmit = () => void counter.sell(), children, isIncomplete }: Props) {
+export function ShopScreen({
+  counter,
+  onSubmit = () => void counter.sell(),
+  children,
+  isIncomplete,
+  bar,
+}: Props) {
   const { words, offer, form } = counter;
   return (
-    <MoneyForm title={{ text: offer.serviceName }} button={words.button} onSubmit={onSubmit}>
+    <MoneyForm title={{ text: offer.serviceName }} bar={bar} button={words.button} onSubmit={onSubmit}>
       {offer.choosers}
       {offer.product &&
         (children ?? (
