@@ -316,6 +316,7 @@ export const TopupAirtimestyles = StyleSheet.create({
   PriceButton: {
     minWidth: 75,
     minHeight: 20,
+    paddingHorizontal: 6,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: AppColors.Light_gray,

@@ -8,7 +8,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { passes } from '@/widgets/fields/formChecks';
 import { AppColors } from '@/widgets/look/palette';
 import { TopupAirtimestyles as styles } from '@/widgets/look/sheets';
-import { scaled } from '@/widgets/look/sizes';
+import { ofWidth, scaled } from '@/widgets/look/sizes';
 import { Screen } from '@/widgets/Screen';
 import { swipeable, useSwipe } from '@/widgets/useSwipe';
 
@@ -103,10 +103,11 @@ interface TabsProps {
   onChoose: (page: number) => void;
 }
 
-/** With one width for all, thousands of tabs need no measuring. */
-const TAB_WIDTH = 140;
+const LEAST_TAB_WIDTH = 140;
 
 function Tabs({ products, chosen, onChoose }: TabsProps) {
+  // With one width for all, thousands of tabs need no measuring.
+  const width = Math.max(LEAST_TAB_WIDTH, ofWidth(100 / products.length));
   const bar = useRef<FlatList<Product>>(null);
   useEffect(() => bar.current?.scrollToIndex({ index: chosen, viewPosition: 0.5 }), [chosen]);
   return (
@@ -117,7 +118,7 @@ function Tabs({ products, chosen, onChoose }: TabsProps) {
       data={products}
       extraData={chosen}
       keyExtractor={({ productID }) => productID}
-      getItemLayout={(_, index) => ({ index, length: TAB_WIDTH, offset: index * TAB_WIDTH })}
+      getItemLayout={(_, index) => ({ index, length: width, offset: index * width })}
       windowSize={5}
       style={looks.bar}
       renderItem={({ item, index }) => (
@@ -125,7 +126,7 @@ function Tabs({ products, chosen, onChoose }: TabsProps) {
           role="tab"
           aria-selected={index === chosen}
           onPress={() => onChoose(index)}
-          style={[looks.tab, index === chosen && looks.chosenTab]}
+          style={[looks.tab, { width }, index === chosen && looks.chosenTab]}
         >
           <Text numberOfLines={2} style={[looks.name, index === chosen && looks.chosenName]}>
             {item.productName}
@@ -139,7 +140,6 @@ function Tabs({ products, chosen, onChoose }: TabsProps) {
 const looks = StyleSheet.create({
   bar: { flexGrow: 0, borderBottomWidth: 1, borderColor: AppColors.Light_gray },
   tab: {
-    width: TAB_WIDTH,
     minHeight: 48,
     justifyContent: 'center',
     paddingHorizontal: 8,
