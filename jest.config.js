@@ -10,9 +10,10 @@ const app = {
   setupFilesAfterEnv: ['./tests/beforeEachFile.ts'],
   moduleNameMapper: {
     // These run as in a browser, on a store in memory.
-    '/device/(database|keyService|layer|nfc|push|secrets|updates|webPage)$': '<rootDir>/device/$1.web',
+    '/device/(database|keyService|layer|push|secrets|updates|webPage)$': '<rootDir>/device/$1.web',
     '/(browserBlobs|browserSql|network)$': '<rootDir>/tests/phone/$1.ts',
     '/device/(backKey|contacts)$': '<rootDir>/tests/phone/$1.ts',
+    '/device/nfc$': '<rootDir>/simulatedReader/reader.ts',
     '/device/location$': '<rootDir>/tests/phone/location.ts',
     '/device/datePicker$': '<rootDir>/tests/phone/datePicker.tsx',
     '/device/map$': '<rootDir>/tests/phone/map.tsx',

@@ -1,3 +1,5 @@
+const path = require('node:path');
+
 const { getDefaultConfig } = require('expo/metro-config');
 
 const { editionOf, editions } = require('./scripts/assets/editions.mjs');
@@ -19,7 +21,15 @@ const isLeftOut = (name, platform) =>
   name === 'react-native-svg/css' ||
   otherEditions.some(({ folder }) => name.includes(`/Resources/Images/${folder}/`));
 
-config.resolver.resolveRequest = (context, name, platform) =>
-  isLeftOut(name, platform) ? { type: 'empty' } : context.resolveRequest(context, name, platform);
+/** Chosen here and not by the build, so that a script without it holds none of its code. */
+const isSimulated = (name, platform) =>
+  platform === 'web' && name === '@/device/nfc' && process.env.SIMULATED_NFC === 'true';
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (isLeftOut(name, platform)) return { type: 'empty' };
+  if (isSimulated(name, platform))
+    return { type: 'sourceFile', filePath: path.join(__dirname, 'simulatedReader', 'withTray.ts') };
+  return context.resolveRequest(context, name, platform);
+};
 
 module.exports = config;

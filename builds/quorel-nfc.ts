@@ -8,6 +8,5 @@ export default {
   LOCALE_PATH: 'NFCPreActivation.',
   DB_NAME: 'quorel-nfc.db',
   NFC_PREACTIVATION: 'true',
-  NFC_CARDISSUE: 'true',
   NFC_PROFILEID: '9',
 } satisfies Build;

@@ -9,6 +9,7 @@ import { after, mock, test, type TestContext } from 'node:test';
 import { localBuildValues } from '../sandbox/keys.ts';
 import { startServer } from '../sandbox/server.ts';
 import type { Person } from '../sandbox/world/people.ts';
+import { findTag, sampleTags } from '../sandbox/world/tags.ts';
 import { buildText } from '../scripts/build.ts';
 import { root } from '../scripts/prepare.mjs';
 import { type Disk, newDisk } from './android/disk.ts';
@@ -26,8 +27,10 @@ after(async () => {
   rmSync(folder, { recursive: true });
 });
 const addresses = { HOST: `http://localhost:${port}`, PORT: String(keyPort) };
-const script = bundle(await buildText('kovalta', { ...localBuildValues(folder), ...addresses }), folder);
-const { awa } = platform.people;
+const scriptOf = async (build: string) =>
+  bundle(await buildText(build, { ...localBuildValues(folder), ...addresses }), folder);
+const script = await scriptOf('kovalta');
+const { awa, moussa, yacine } = platform.people;
 
 void test("the script holds no other edition's pictures, and no CSS parser", () => {
   const editions = script.files.flatMap((file) => /Resources\/Images\/(\w+)\//.exec(file)?.[1] ?? []);
@@ -122,9 +125,42 @@ void test('a packaged page is shown', async (context) => {
   await phone.see('Password Policy');
 });
 
+void test('a card is read, also after a wait that was given up', async (context) => {
+  const phone = await openHome(context, moussa);
+  await phone.press('Send');
+  await phone.press('Send using NFC tag');
+  await phone.see('Please Tap Card Here...');
+  phone.pressBackKey();
+  await phone.press('Send using NFC tag');
+  await phone.holdUp(findTag(platform.world, sampleTags.awasCard));
+  await phone.see('Enter Amount');
+});
+
+void test('tags are written in turn, past a bank card and NFC that was off', async (context) => {
+  const phone = await openHome(context, yacine, await scriptOf('quorel-nfc'));
+  async function dismiss(alert: string) {
+    await phone.see(alert);
+    await phone.press('OK');
+  }
+  async function activateTag(id: string) {
+    const tag = { id, message: [] };
+    await phone.holdUp(tag);
+    await dismiss('Card Activated Successfully');
+    assert.equal(tag.message.length, 114);
+  }
+
+  await activateTag(sampleTags.available[0]);
+  await phone.holdUp();
+  await dismiss('Something went wrong, Please Try Again.');
+  phone.turnNfc(false);
+  await dismiss('NFC is not enabled');
+  phone.turnNfc(true);
+  await activateTag(sampleTags.available[1]);
+});
+
 /** A crash or a logged warning fails the test, whenever it comes. */
-function start(context: TestContext, disk: Disk = newDisk()) {
-  const phone = startPhone(script, disk);
+function start(context: TestContext, disk: Disk = newDisk(), app = script) {
+  const phone = startPhone(app, disk);
   context.after(() => {
     phone.kill();
     assert.deepEqual(phone.faults, []);
@@ -132,8 +168,8 @@ function start(context: TestContext, disk: Disk = newDisk()) {
   return phone;
 }
 
-async function openHome(context: TestContext, person: Person) {
-  const phone = start(context);
+async function openHome(context: TestContext, person: Person, app = script) {
+  const phone = start(context, newDisk(), app);
   await activate(phone, person);
   await logIn(phone, person);
   return phone;

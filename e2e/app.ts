@@ -20,6 +20,10 @@ type BrowserOptions = {
   /** What every camera sees: an .mjpeg file, which is JPEG pictures in a row. It is read when a camera opens. */
   readonly camera?: string;
 };
+type AppOptions = BrowserOptions & {
+  /** Without the simulated NFC reader, which takes an export of its own. */
+  readonly isAsShipped?: boolean;
+};
 type PhoneOptions = BrowserContextOptions & {
   /** What differs from the sample build. */
   readonly changes?: Build;
@@ -43,11 +47,11 @@ export async function openBrowser({ camera }: BrowserOptions = {}) {
   return chromium.launch({ executablePath: await findChromium(), args: camera ? fakeCamera : [] });
 }
 
-export async function startApp(options?: BrowserOptions) {
-  const folder = await exportPage();
+export async function startApp(options?: AppOptions) {
+  const folder = await exportPage(options);
   const refusals: string[] = [];
   const platform = createPlatform({
-    serviceKey: loadKeys(localFolder).service,
+    keys: loadKeys(localFolder),
     says: (line) => refusals.push(line),
   });
   const browser = await openBrowser(options);

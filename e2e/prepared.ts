@@ -51,15 +51,16 @@ async function unpackChromium(folder: string) {
  */
 export const anyBuild = JSON.stringify({ isAnyBuild: 'true' });
 
-/** The folder of the production page, as the sources are now. */
-export function exportPage(): Promise<string> {
-  return madeOnce(`page-${hashOfSources()}`, async (folder) => {
+/** The folder of the production page, as the sources are now. Unless it is as shipped, it has the simulated reader. */
+export function exportPage({ isAsShipped = false } = {}): Promise<string> {
+  return madeOnce(`page-${isAsShipped ? 'shipped' : 'tested'}-${hashOfSources()}`, async (folder) => {
     const earlier = globSync(path.join(cache, 'page-*')).filter(
       (page) => statSync(page).mtimeMs < Date.now() - hour,
     );
     for (const page of earlier) rmSync(page, { recursive: true, force: true });
     runQuietly('expo', ['export', '--platform', 'web', '--output-dir', folder], {
       EXPO_PUBLIC_BUILD: anyBuild,
+      SIMULATED_NFC: String(!isAsShipped),
     });
   });
 }

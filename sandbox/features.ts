@@ -1,6 +1,7 @@
 // One line for each file of operations. `Feature` in `operation.ts` says what such a file may export.
 export * as access from './operations/access.ts';
 export * as accounts from './operations/accounts.ts';
+export * as cards from './operations/cards.ts';
 export * as loans from './operations/loans.ts';
 export * as children from './operations/children.ts';
 export * as lookups from './operations/lookups.ts';

@@ -5,7 +5,7 @@ import path from 'node:path';
 import { keyToBuild } from '../core/wire/encoding.ts';
 import { fingerprintOf } from './keyService.ts';
 
-type Keys = {
+export type Keys = {
   /** The private key of the key service, as PEM. */
   readonly service: string;
   /** The pair that seals QR codes and NFC tags. */
@@ -13,24 +13,22 @@ type Keys = {
   readonly sign: string;
 };
 
-export const makeServiceKey = (): string =>
-  generateKeyPairSync('rsa', {
+export const makeKeys = (): Keys => ({
+  service: generateKeyPairSync('rsa', {
     modulusLength: 2048,
     publicKeyEncoding: { type: 'spki', format: 'pem' },
     privateKeyEncoding: { type: 'pkcs8', format: 'pem' },
-  }).privateKey;
+  }).privateKey,
+  encryption: randomBytes(16).toString('base64'),
+  sign: randomBytes(16).toString('base64'),
+});
 
 /** The keys of this checkout, which are made at the first call. */
 export function loadKeys(folder: string): Keys {
   const file = path.join(folder, 'keys.json');
   if (!existsSync(file)) {
-    const keys: Keys = {
-      service: makeServiceKey(),
-      encryption: randomBytes(16).toString('base64'),
-      sign: randomBytes(16).toString('base64'),
-    };
     mkdirSync(folder, { recursive: true });
-    writeFileSync(file, JSON.stringify(keys), { mode: 0o600 });
+    writeFileSync(file, JSON.stringify(makeKeys()), { mode: 0o600 });
   }
   return JSON.parse(readFileSync(file, 'utf8'));
 }

@@ -1,5 +1,6 @@
 import { base } from '../builds/base.ts';
 import type { Build } from '../builds/build';
+import type { Keys } from './keys.ts';
 import type { People, Person, Values } from './world/people.ts';
 
 /** A phone on which somebody has activated the app, by its activation code. */
@@ -217,7 +218,7 @@ export type Feature = {
   /** Those of outside providers, by the address, the context and the type of the request. */
   readonly providers?: Table<{ world: World }>;
   /** Runs once, when a platform first meets the feature. */
-  readonly addSamples?: (world: World) => void;
+  readonly addSamples?: (world: World, keys: Keys) => void;
   /** What a developer needs to try the feature in a build. `npm start` prints these lines. */
   readonly hints?: (world: World, build: Build) => readonly string[];
 };

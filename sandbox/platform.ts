@@ -4,7 +4,7 @@ import type { Build } from '../builds/build';
 import { open, seal } from '../core/wire/cipher.ts';
 import { base64ToBytes } from '../core/wire/encoding.ts';
 import * as allFeatures from './features.ts';
-import { makeServiceKey } from './keys.ts';
+import { type Keys, makeKeys } from './keys.ts';
 import { answerLine, fingerprintOf, greeting, keyTable } from './keyService.ts';
 import {
   judge,
@@ -19,6 +19,7 @@ import {
 } from './operation.ts';
 import { journal, total } from './world/ledger.ts';
 import { samplePeople } from './world/people.ts';
+import { serveReader } from './world/tags.ts';
 
 const features: Readonly<Record<string, Feature>> = { ...allFeatures };
 
@@ -63,18 +64,18 @@ type Options = {
   readonly onSms?: World['sendSms'];
   /** What `memory` gave earlier. */
   readonly memory?: string;
-  /** The private key of the key service, as PEM. */
-  readonly serviceKey?: string;
+  /** Those that the builds of its phones were made for. */
+  readonly keys?: Keys;
 };
 
-let spareKey: string | undefined;
+let spareKeys: Keys | undefined;
 
 /** A whole platform in this process. */
 export function createPlatform({
   says,
   onSms,
   memory = '{}',
-  serviceKey = (spareKey ??= makeServiceKey()),
+  keys = (spareKeys ??= makeKeys()),
 }: Options = {}) {
   const messages: { phone: string; text: string }[] = [];
   const world: World = {
@@ -84,7 +85,7 @@ export function createPlatform({
       onSms?.(phone, text);
     },
   };
-  addSamples(world);
+  addSamples(world, keys);
   const received: Reply[] = [];
   const nextAnswers = new Map<string, NextAnswer>();
   const seen = new Set<string>();
@@ -142,13 +143,13 @@ export function createPlatform({
   }
 
   const keyService = {
-    fingerprint: fingerprintOf(serviceKey),
+    fingerprint: fingerprintOf(keys.service),
     /** The line with which the service greets. */
-    hello: (): string => JSON.stringify(greeting(serviceKey)),
+    hello: (): string => JSON.stringify(greeting(keys.service)),
     answer: (line: string): string =>
       answerLine(
         line,
-        serviceKey,
+        keys.service,
         (request) => perform(request, (method) => run(keyOperations.get(method), request, { world })).reply,
       ),
   };
@@ -171,6 +172,8 @@ export function createPlatform({
     const body = typeof init.body === 'string' ? init.body : '';
     if (pathname.startsWith('/documents/')) return document(pathname.slice('/documents/'.length));
     if (pathname === '/keyservice') return new Response(body ? keyService.answer(body) : keyService.hello());
+    if (pathname === '/simulated-tags')
+      return new Response(JSON.stringify(serveReader(world, JSON.parse(body || '{}'))));
 
     const form = readForm(body, new Headers(init.headers));
     if (!form)
@@ -234,10 +237,10 @@ function recall(memory: string): State {
 
 const sampled = remembered('sampled', (): string[] => []);
 
-function addSamples(world: World) {
+function addSamples(world: World, keys: Keys) {
   for (const [name, feature] of Object.entries(features)) {
     if (!feature.addSamples || sampled(world).includes(name)) continue;
-    feature.addSamples(world);
+    feature.addSamples(world, keys);
     sampled(world).push(name);
   }
 }

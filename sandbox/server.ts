@@ -28,7 +28,7 @@ const memoryIn = (folder: string) => path.join(folder, 'platform.json');
 export function recallPlatform(folder: string) {
   return createPlatform({
     memory: existsSync(memoryIn(folder)) ? readFileSync(memoryIn(folder), 'utf8') : '{}',
-    serviceKey: loadKeys(folder).service,
+    keys: loadKeys(folder),
     says: (line) => console.log(styleText('dim', line)),
     onSms: (phone, sms) =>
       console.log(`\n${styleText(['bold', 'inverse'], ` >>> SMS to ${phone}: ${sms} `)}\n`),

@@ -103,7 +103,8 @@ const kilobytes = (bytes: number) => `${Math.round(bytes / 1024)} kB`;
 const milliseconds = (time: number) => `${Math.round(time)} ms`;
 const report = (what: string, value: string) => console.log(`${what.padEnd(72)} ${value.padStart(10)}`);
 
-const app = await startApp();
+const asShipped = { isAsShipped: true };
+const app = await startApp(asShipped);
 const address = await app.addressOf('kovalta');
 const browser = await openBrowser();
 
@@ -163,7 +164,7 @@ await sender.page.context().close();
 for (const [bundle, files] of [
   [
     'The script that the web page starts with',
-    path.join(await exportPage(), '_expo/static/js/web/entry-*.js'),
+    path.join(await exportPage(asShipped), '_expo/static/js/web/entry-*.js'),
   ],
   ['The Android bundle', path.join(root, 'dist/android/_expo/static/js/android/*.hbc')],
 ] as const) {

@@ -15,5 +15,10 @@ const products: Readonly<Record<string, readonly Command[]>> = {
 const [product = '', build] = process.argv.slice(2);
 const commands = products[product];
 if (!commands) throw new Error(`Make one of: ${Object.keys(products).join(', ')}.`);
-const environment = { EXPO_PUBLIC_BUILD: await buildText(chosenBuild(build)), EXPO_NO_GIT_STATUS: '1' };
+const environment = {
+  EXPO_PUBLIC_BUILD: await buildText(chosenBuild(build)),
+  EXPO_NO_GIT_STATUS: '1',
+  // Whatever the shell holds: a reader that anybody can feed must not ship.
+  SIMULATED_NFC: 'false',
+};
 for (const [command, ...words] of commands) run(command, words, environment);

@@ -43,6 +43,7 @@ function startPage() {
   const env = {
     ...environment(),
     EXPO_PUBLIC_BUILD: build,
+    SIMULATED_NFC: 'true',
     EXPO_UNSTABLE_HEADLESS: '1',
     EXPO_NO_WEB_SETUP: '0',
   };

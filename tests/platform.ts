@@ -16,7 +16,7 @@ export type Platform = ReturnType<typeof createPlatform>;
 /** A platform that the app under test talks to. */
 export function startPlatform(): Platform {
   setUpNativeModules();
-  const platform = createPlatform({ serviceKey: loadKeys('.local').service });
+  const platform = createPlatform({ keys: loadKeys('.local') });
   globalThis.fetch = platform.fetch as typeof fetch;
   return platform;
 }

@@ -44,6 +44,10 @@ import { MyLoanDetail } from '@/Component/Controller/Loans/MyLoanDetail';
 import { MyLoanHome } from '@/Component/Controller/Loans/MyLoanHome';
 import { RePayLoan } from '@/Component/Controller/Loans/RePayLoan';
 import { RequestLoan } from '@/Component/Controller/Loans/RequestLoan';
+import { NFCCardIssue } from '@/Component/Controller/NFC/NFCCardIssue';
+import { NFCPreActivation } from '@/Component/Controller/NFC/NFCPreActivation';
+import { PreActivationScreen } from '@/Component/Controller/NFC/PreActivationScreen';
+import { TapNFCForTransaction } from '@/Component/Controller/NFC/TapNFCForTransaction';
 import {
   ASRCreation,
   BankASRCreation,
@@ -208,6 +212,8 @@ export const screens: { readonly [Name in RouteName]?: () => ComponentType<Scree
   MyLoanDetail: () => MyLoanDetail,
   MyLoanHome: () => MyLoanHome,
   MyQRCode: () => MyQRCode,
+  NFCCardIssue: () => NFCCardIssue,
+  NFCPreActivation: () => NFCPreActivation,
   NotificationList: () => NotificationList,
   NotificationPayDecline: () => NotificationPayDecline,
   OTPScreen: () => OTPScreen,
@@ -216,6 +222,7 @@ export const screens: { readonly [Name in RouteName]?: () => ComponentType<Scree
   PocketInputs: () => PocketInputs,
   PocketLoad: () => PocketLoad,
   PocketSet: () => PocketSet,
+  PreActivationScreen: () => PreActivationScreen,
   QRCodeAddAmountScreen: () => QRCodeAddAmountScreen,
   RePayLoan: () => RePayLoan,
   RequestLoan: () => RequestLoan,
@@ -251,6 +258,7 @@ export const screens: { readonly [Name in RouteName]?: () => ComponentType<Scree
   SpecialRecharge: () => SpecialRecharge,
   SplashScreen: () => SplashScreen,
   TabActiveScreen: () => TabActiveScreen,
+  TapNFCForTransaction: () => TapNFCForTransaction,
   TerminalCreation: () => TerminalCreation,
   Topup: () => Topup,
   TransactionHistory: () => TransactionHistory,

@@ -4,6 +4,7 @@ import path from 'node:path';
 import { type Disk, sqlite } from './disk.ts';
 import { idle, type Life, nothing } from './life.ts';
 import { http, tcp } from './network.ts';
+import type { Nfc } from './nfc.ts';
 import { display } from './views.ts';
 
 /*
@@ -14,6 +15,7 @@ import { display } from './views.ts';
 export interface Surroundings {
   life: Life;
   disk: Disk;
+  nfc: Nfc;
   /** Sends an event of a React Native module. */
   emit: (event: string, facts: object) => void;
   /** A method that gives this answer later. With a name, a test can wait for it: `phone.asked(name)`. */
@@ -26,7 +28,7 @@ const constants = (values: object, methods?: object) =>
   idle({ ...values, ...methods, getConstants: () => values });
 
 /** What the script asks of `TurboModuleRegistry` and `NativeModules`. */
-export const reactNativeModules = ({ life, disk: { values }, emit, answers }: Surroundings) => ({
+export const reactNativeModules = ({ life, disk: { values }, nfc, emit, answers }: Surroundings) => ({
   AccessibilityInfo: idle(),
   Appearance: idle(),
   AppState: constants({ initialAppState: 'active' }),
@@ -53,7 +55,8 @@ export const reactNativeModules = ({ life, disk: { values }, emit, answers }: Su
   SourceCode: constants({ scriptURL: 'assets://index.android.bundle' }),
   StatusBarManager: constants({ HEIGHT: 24 }),
 
-  NfcManager: constants({}, { isSupported: (_kind: string, reply: Reply) => reply(null, true) }),
+  NfcManager: nfc.module,
+  OneSignal: idle(),
   RNCAsyncStorage: {
     multiGet: (keys: string[], reply: Reply) =>
       life.after(() =>

@@ -5,6 +5,7 @@ import { name as appName } from '../../core/app/name.ts';
 import type { Disk } from './disk.ts';
 import { idle, type Life, newLife, nothing } from './life.ts';
 import { expoModules, reactNativeModules, type Surroundings } from './modules.ts';
+import { newNfc, type Nfc } from './nfc.ts';
 import type { Bundle } from './script.ts';
 import { newViews } from './views.ts';
 
@@ -17,6 +18,7 @@ export type AndroidPhone = ReturnType<typeof startPhone>;
 export function startPhone({ code, files }: Bundle, disk: Disk) {
   const life = newLife();
   const views = newViews(life);
+  const nfc = newNfc(life);
   /** Crashes, and logged warnings and errors. */
   const faults: string[] = [];
   const calls = new Map<string, unknown[]>();
@@ -25,6 +27,7 @@ export function startPhone({ code, files }: Bundle, disk: Disk) {
   const surroundings: Surroundings = {
     life,
     disk,
+    nfc,
     emit: (event, facts) => life.after(() => callables.get('RCTDeviceEventEmitter')?.().emit(event, facts)),
     answers:
       (answer, name) =>
@@ -66,6 +69,9 @@ export function startPhone({ code, files }: Bundle, disk: Disk) {
     type: (field: string, text: string) => see(field).then(() => views.type(field, text)),
     /** Waits for the call that a module's row gives this name, and tells the words of the latest. */
     asked: (name: string) => until(() => calls.has(name), name).then(() => calls.get(name) ?? []),
+    holdUp: (...tag: Parameters<Nfc['holdUp']>) =>
+      until(nfc.isWaiting, 'the reader').then(() => nfc.holdUp(...tag)),
+    turnNfc: nfc.turn,
     pressBackKey: () => surroundings.emit('hardwareBackPress', {}),
     kill: () => life.end(),
   };

@@ -75,8 +75,8 @@ export function paidToReceipt(reply: Reply, { wallet, phone, amount, reference }
   const { transactionID, requestDateTime, balance } = getSendMoneyDetailsResponse(reply);
   const what = [
     wallet.name,
-    strings('sendmoneyStrings.msg_sendmoneyscreen_mobilenumber'),
-    phone,
+    // A card tells no number.
+    ...(phone ? [strings('sendmoneyStrings.msg_sendmoneyscreen_mobilenumber'), phone] : []),
     strings('sendmoneyStrings.msg_sendmoneyscreen_of'),
     System.currencyCode3Char,
     formatAmountWithSpaces(amount),

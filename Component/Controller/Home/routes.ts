@@ -1,7 +1,5 @@
-import type { InternalTransactionMenuEnm } from '@/core/enums';
 import type { Moves } from '@/core/navigation';
 import type { ParamsOf, RouteName } from '@/core/routes';
-import type { TextKey } from '@/strings';
 
 /** A row of a menu says where it leads: to a route, and with what. */
 export type Destination = {
@@ -27,7 +25,5 @@ export type CreationRoute =
   | 'BankASRCreation';
 
 declare module '@/core/routes' {
-  interface RouteParams {
-    TapNFCForTransaction: { internalTransactionMenu: InternalTransactionMenuEnm; header: TextKey };
-  }
+  interface RouteParams {}
 }

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { WalletScanner } from '@/Component/Controller/CustomQRScan/WalletScanner';
-import type { InternalTransactionMenuEnm } from '@/core/enums';
 import { useMoves } from '@/core/navigation';
+import type { ParamsOf } from '@/core/routes';
 import { isNfcSupported } from '@/device/nfc';
 import { strings, type TextKey } from '@/strings';
 import { FieldFrame } from '@/widgets/fields/FieldFrame';
@@ -19,10 +19,8 @@ interface Link {
   onPress: () => void;
 }
 
-interface CardOffer {
-  header: TextKey;
+interface CardOffer extends ParamsOf<'TapNFCForTransaction'> {
   label: TextKey;
-  internalTransactionMenu: InternalTransactionMenuEnm;
   /** The word between the two ways that a phone without NFC has. */
   or?: TextKey;
 }

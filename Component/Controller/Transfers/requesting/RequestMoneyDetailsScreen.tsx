@@ -62,7 +62,8 @@ export function RequestMoneyDetailsScreen({
     const sum = amountRow('getMoneyString.Transaction_Amount', roundTwoDecimals(amount));
     return {
       rows: [status, id, reference, payer, sum, feeRow(getWords.fee, fee)],
-      message: requestSentence(phone, amount),
+      // With a card there is no number, and nothing left to wait for.
+      message: isFromNFC ? strings('getMoneyString.msg_Thank_You') : requestSentence(phone, amount),
       failure: {
         rows: [status, descriptionRow(reply), id, reference],
         message: strings('getMoneyString.Fail'),

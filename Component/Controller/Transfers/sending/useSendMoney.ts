@@ -50,7 +50,7 @@ export function useSendMoney(params: WalletParams, words: Words = sendWords) {
       MPin,
     }),
     service: strings('sendmoneyStrings.lbl_sendmoneyscreen_header'),
-    mobileNumber: phone,
+    mobileNumber: Phone,
   });
 
   const submitDetails = ({
