@@ -23,7 +23,3 @@ export type CreationRoute =
   | 'COCCreation'
   | 'COCUserCreation'
   | 'BankASRCreation';
-
-declare module '@/core/routes' {
-  interface RouteParams {}
-}
