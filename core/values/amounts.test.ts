@@ -38,8 +38,8 @@ test.each([
   ['-0.001', '0.00'],
   [5e-17, '0.00'],
   ['90071992547409.935', '90071992547409.94'],
-  ['12 apples', 'NaN'],
-  ['.', 'NaN'],
+  ['1,500.00', '1,500.00'],
+  ['.', '.'],
 ])('%p rounds to %s', (amount, rounded) => {
   expect(roundTwoDecimals(amount)).toBe(rounded);
 });

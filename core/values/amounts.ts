@@ -12,7 +12,7 @@ type Decimal = { readonly units: bigint; readonly places: number };
 
 const NOT_A_NUMBER = 'NaN';
 
-/** The exact sum. Like the other results, "NaN" when an amount is not a number. */
+/** The exact sum. Like the product, "NaN" when an amount is not a number. */
 export const addAmounts = (...amounts: readonly Amount[]): string =>
   combine(amounts, { units: 0n, places: 0 }, (sum, next) => {
     const places = Math.max(sum.places, next.places);
@@ -26,10 +26,10 @@ export const multiplyAmounts = (...amounts: readonly Amount[]): string =>
     places: product.places + next.places,
   }));
 
-/** The amount with two decimals, to the nearest hundredth. */
+/** The amount with two decimals, to the nearest hundredth. What is no number, such as "1,500", stays as it came. */
 export function roundTwoDecimals(amount: Amount): string {
   const exact = read(amount);
-  return exact ? write({ units: unitsAt(2, exact), places: 2 }) : NOT_A_NUMBER;
+  return exact ? write({ units: unitsAt(2, exact), places: 2 }) : String(amount);
 }
 
 /** Below zero when the first amount is less, above when it is more. NaN, which fails every test, when one is no number. */

@@ -1,7 +1,8 @@
+import { hasDigit } from './checks';
 import type { WalletDetailResponseEntity } from './walletCheck';
 import { sendWords, type Words } from './words';
 import { conditionForSarka_ConfirmationChanges, System } from '@/core/config';
-import { compareAmounts, formatAmountWithSpaces, roundTwoDecimals } from '@/core/values/amounts';
+import { formatAmountWithSpaces, roundTwoDecimals } from '@/core/values/amounts';
 import { getSendMoneyDetailsResponse, type Reply } from '@/core/wire/replies';
 import { strings } from '@/strings';
 import type { ConfirmationRow } from '@/widgets/receipts/ConfirmationRow';
@@ -25,15 +26,15 @@ export const withCurrency = (label: Label): Label => ({
 export const amountRow = (label: Label, amount: string) =>
   row(withCurrency(label), formatAmountWithSpaces(amount));
 
-/** A fee, if there is one. */
-export function feeRow(label: Label, fee: string): Row {
-  const rounded = roundTwoDecimals(fee);
-  return Boolean(compareAmounts(rounded, 0)) && row(withCurrency(label), rounded);
-}
+/** One that can't be read as a number is charged all the same. */
+export const isFee = (fee: string): boolean => /[1-9]/.test(roundTwoDecimals(fee));
+
+export const feeRow = (label: Label, fee: string): Row =>
+  isFee(fee) && row(withCurrency(label), roundTwoDecimals(fee));
 
 /** The balance after a payment, if the platform has told it. */
 export const balanceRow = (label: Label, balance: string): Row =>
-  /\d/.test(balance) && amountRow(label, roundTwoDecimals(balance));
+  hasDigit(balance) && amountRow(label, roundTwoDecimals(balance));
 
 /** A reference, unless it is blank or a zero. */
 export const referenceRow = (label: Label, reference: string): Row =>
@@ -45,9 +46,7 @@ export const descriptionRow = (reply: Reply) =>
 /** What a wallet check says a transfer costs. Sarka tells of the other side's share as well. */
 export function feeRows(wallet: WalletDetailResponseEntity, words: Words): Row[] {
   if (!conditionForSarka_ConfirmationChanges()) return [feeRow(words.fee, wallet.fromSurcharge)];
-  const toFee = [wallet.toSurcharge, wallet.toCommission].find(
-    (fee) => compareAmounts(roundTwoDecimals(fee), 0) > 0,
-  );
+  const toFee = [wallet.toSurcharge, wallet.toCommission].find((fee) => isFee(fee) && !fee.includes('-'));
   return [feeRow(words.fromFee, wallet.fromSurcharge), feeRow(words.toFee, toFee ?? '')];
 }
 

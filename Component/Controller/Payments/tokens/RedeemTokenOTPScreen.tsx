@@ -9,11 +9,11 @@ import {
 } from './redemption';
 import { type Concealed, handBack, type ReturnData, reveal } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
-import { compareAmounts, roundTwoDecimals } from '@/core/values/amounts';
+import { roundTwoDecimals } from '@/core/values/amounts';
 import { callPlatform } from '@/core/wire/calls';
 import type { Reply } from '@/core/wire/replies';
 import { hasDigit } from '@/forms/transaction/checks';
-import { descriptionRow, row } from '@/forms/transaction/rows';
+import { descriptionRow, isFee, row } from '@/forms/transaction/rows';
 import { type Receipt, useTransfer } from '@/forms/transaction/useTransfer';
 import { getWords } from '@/forms/transaction/words';
 import { OtpPanel } from '@/widgets/dialogs/OtpDialog';
@@ -68,14 +68,13 @@ export function RedeemTokenOTPScreen({ params, open, reset }: ScreenProps<'Redee
 function receiptOf(reply: Reply): Receipt {
   const { accessID, requestDateTime, walletName, transactionFee, balance } =
     getRedeemTokenConfirmResponse(reply);
-  const fee = roundTwoDecimals(transactionFee);
   return {
     rows: [
       row(getWords.transactionID, accessID),
       statusRow(reply, { label: 'getMoneyString.lbl_getMoney_transaction_status' }),
       row(getWords.dateTime, requestDateTime),
       row('getMoneyString.lbl_getmoneywithcodescreen_received_from', walletName),
-      Boolean(compareAmounts(fee, 0)) && row('getMoneyString.lbl_Transaction_Fee', fee),
+      isFee(transactionFee) && row('getMoneyString.lbl_Transaction_Fee', roundTwoDecimals(transactionFee)),
       hasDigit(balance) && row('getMoneyString.lbl_getMoney_Update_blalnce', roundTwoDecimals(balance)),
     ],
     failure: { rows: [statusRow(reply), descriptionRow(reply)] },
