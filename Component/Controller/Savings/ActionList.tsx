@@ -5,6 +5,7 @@ import { useMoves } from '@/core/navigation';
 import { callPlatform } from '@/core/wire/calls';
 import type { Members } from '@/core/wire/replies';
 import { strings, type TextKey } from '@/strings';
+import { tell } from '@/widgets/dialogs/alerts';
 import { useQuestion } from '@/widgets/dialogs/useQuestion';
 import { YesNoDialog } from '@/widgets/dialogs/YesNoDialog';
 import { type Check, passes } from '@/widgets/fields/formChecks';
@@ -28,21 +29,29 @@ export interface ListKind<Item> {
   outlastsSession: 'load' | 'deletion';
 }
 
+/** The platform's words for a change that has succeeded, from a screen that hasn't shown them. */
+export type Change = string | void;
+
 interface Props<Item> {
   kind: ListKind<Item>;
   /** The buttons of a row that follow Delete. A screen that changes the list says so through `returnData`. */
-  actions?: (item: Item, returnData: ReturnData) => RowAction[];
+  actions?: (item: Item, returnData: ReturnData<Change>) => RowAction[];
   button?: TextKey;
-  onButton?: (returnData: ReturnData) => void;
+  onButton?: (returnData: ReturnData<Change>) => void;
 }
 
 /** Loads a list, shows its rows with their buttons, and deletes a row after asking. */
 export function ActionList<Item>({ kind, actions, button, onButton }: Props<Item>) {
   const { reset } = useMoves();
   const [items, load] = useFetched(() => callPlatform(kind.request), kind.read, judging(kind, 'load'));
-  const returnData = useReturnData(load);
+  const returnData = useReturnData(reload);
   const run = useOperation();
   const [ask, question] = useQuestion<void, boolean>();
+
+  async function reload(success: Change) {
+    // A warning over the old rows would pass for the answer to the change, and it would be made again.
+    if (!(await load()) && success !== undefined) await tell(success, 'success');
+  }
 
   async function remove(item: Item) {
     if (!(await ask()) || !passes(kind.deletionChecks?.(item) ?? [])) return;

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { usePocketMove } from './usePocketMove';
+import type { Change } from '@/Component/Controller/Savings/ActionList';
 import { formStyles } from '@/Component/Controller/Savings/formStyles';
 import type { ReturnData } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
@@ -17,7 +18,7 @@ import { Screen } from '@/widgets/Screen';
 
 declare module '@/core/routes' {
   interface RouteParams {
-    PocketInputs: { returnData: ReturnData };
+    PocketInputs: { returnData: ReturnData<Change> };
   }
 }
 

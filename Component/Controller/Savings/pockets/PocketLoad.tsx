@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 
 import { hasGoal, LOAD, type PocketEntry, shownAmount, WITHDRAW } from './pocket';
 import { usePocketMove } from './usePocketMove';
+import type { Change } from '@/Component/Controller/Savings/ActionList';
 import { type Fact, Facts } from '@/Component/Controller/Savings/Facts';
 import { formStyles } from '@/Component/Controller/Savings/formStyles';
 import type { ReturnData } from '@/core/handOver';
@@ -22,7 +23,7 @@ const methods = { [LOAD]: loadPocketJSON.MethodName, [WITHDRAW]: loadPocketJSON.
 
 declare module '@/core/routes' {
   interface RouteParams {
-    PocketLoad: { pocket: PocketEntry; loadUnload: keyof typeof methods; returnData: ReturnData };
+    PocketLoad: { pocket: PocketEntry; loadUnload: keyof typeof methods; returnData: ReturnData<Change> };
   }
 }
 

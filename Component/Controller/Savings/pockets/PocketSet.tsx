@@ -11,7 +11,7 @@ import {
   shownAmount,
   WITHDRAW,
 } from './pocket';
-import { ActionList, type ListKind } from '@/Component/Controller/Savings/ActionList';
+import { ActionList, type Change, type ListKind } from '@/Component/Controller/Savings/ActionList';
 import type { ReturnData } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
 import { operation } from '@/core/wire/calls';
@@ -24,11 +24,11 @@ import { WithdrawPocketStyle } from '@/widgets/look/sheets';
 
 /** The user's pockets, from where they are made, loaded, emptied and deleted. */
 export function PocketSet({ open }: ScreenProps<'PocketSet'>) {
-  function load(pocket: PocketEntry, returnData: ReturnData) {
+  function load(pocket: PocketEntry, returnData: ReturnData<Change>) {
     open('PocketLoad', { pocket, loadUnload: LOAD, returnData });
   }
 
-  function withdraw(pocket: PocketEntry, returnData: ReturnData) {
+  function withdraw(pocket: PocketEntry, returnData: ReturnData<Change>) {
     if (passes([[!mayWithdraw(pocket), 'PocketScreenLoadStrings.lbl_PocketScreenLoad_unload_warning']]))
       open('PocketLoad', { pocket, loadUnload: WITHDRAW, returnData });
   }

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { checkBalanceJSON } from '@/core/wire/operations';
 import {
   arriveAt,
   backWhileWaiting,
@@ -101,6 +102,16 @@ test('only an amount goes out, and a refusal leaves the form as it was', async (
   await dismiss('The balance is too low.');
   expect(platform.received('PocketLoad')).toMatchObject([{ Amount: '500' }]);
   expect(screen.getByLabelText('MPIN')).toHaveDisplayValue('1357');
+});
+
+test('a move is told to have succeeded when the list cannot show it', async () => {
+  await fillInMove(/Holidays/, 'Load', '5');
+  platform.next('PocketLoad', { members: { ResponseDescription: 'Loaded' } });
+  platform.next(checkBalanceJSON.MethodName, { lost: true });
+  await press('SAVE');
+  await dismiss(/Please Try Again/);
+  await dismiss('Loaded');
+  expect([where(), money()]).toEqual(['PocketSet', ['95.00', '12.50']]);
 });
 
 describe.each([
