@@ -61,6 +61,16 @@ export function FieldFrame({ title, isFilled, isFocused = false, right, children
   );
 }
 
+/** Looks like a locked field, and grows: nobody can scroll through one of those to read the end of a long value. */
+export const ShownField = ({ title, value }: { title: Label; value: string }) => (
+  <View accessible style={[styles.field, styles.growing]}>
+    <Text numberOfLines={1} style={[styles.title, styles.raisedTitle]}>
+      {textOf(title)}
+    </Text>
+    <Text style={[styles.shown, fixedInput]}>{value}</Text>
+  </View>
+);
+
 // In a browser a press would take the focus from the input, and a phone's keyboard would close.
 const keepsFocus = { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() };
 
@@ -106,6 +116,8 @@ const styles = StyleSheet.create({
     borderColor: AppColors.gray_color,
   },
   focusedField: { borderColor: AppColors.text_tint_color },
+  growing: { height: 'auto', minHeight: fieldHeight },
+  shown: { flex: 1, paddingTop: inputTop, paddingBottom: spacing, fontSize: textSize, lineHeight },
   body: { flex: 1 },
   title: {
     position: 'absolute',

@@ -16,10 +16,13 @@ interface Props extends ConfirmationRow {
   badge?: string;
 }
 
+/** Broken between its groups of digits, an amount would read as two. So its name makes room. */
+const isFigure = (value: string) => /^[\d .,]+$/.test(value);
+
 export const ConfirmationRow = ({ fieldName, fieldValue, badge }: Props) => (
   <View style={styles.row}>
     <Text style={styles.name}>{fieldName}</Text>
-    <View style={styles.end}>
+    <View style={isFigure(fieldValue) ? styles.figure : styles.end}>
       <Text style={[styles.value, badge !== undefined && [styles.badge, { backgroundColor: badge }]]}>
         {fieldValue}
       </Text>
@@ -28,9 +31,16 @@ export const ConfirmationRow = ({ fieldName, fieldValue, badge }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 12, paddingVertical: 2 },
-  name: { maxWidth: '60%', paddingVertical: 3, fontSize: scaled(13), color: AppColors.text_gray_color },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12, paddingVertical: 2 },
+  name: {
+    maxWidth: '60%',
+    flexShrink: 1,
+    paddingVertical: 3,
+    fontSize: scaled(13),
+    color: AppColors.text_gray_color,
+  },
   end: { flex: 1, alignItems: 'flex-end' },
+  figure: { maxWidth: '70%' },
   value: {
     maxWidth: '100%', // a long word would run over the name
     paddingVertical: 3,

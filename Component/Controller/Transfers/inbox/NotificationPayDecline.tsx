@@ -14,7 +14,7 @@ import { useTransfer } from '@/forms/transaction/useTransfer';
 import { getWords } from '@/forms/transaction/words';
 import { strings } from '@/strings';
 import { Button } from '@/widgets/Button';
-import { AppTextField } from '@/widgets/fields/AppTextField';
+import { ShownField } from '@/widgets/fields/FieldFrame';
 import { AppColors } from '@/widgets/look/palette';
 import { styles as shared } from '@/widgets/look/styles';
 import { statusRow } from '@/widgets/receipts/TransactionSuccessDialog';
@@ -55,10 +55,10 @@ export function NotificationPayDecline({ params, leavePast }: ScreenProps<'Notif
   return (
     <Screen title="NotificationScreenStrings.lbl_RequestMoney" bar="beforeLogin">
       <View style={shared.containerWidth}>
-        <AppTextField title="NotificationScreenStrings.lbl_Name" value={Name} editable={false} />
-        <AppTextField title="NotificationScreenStrings.lbl_Number" value={Phone} editable={false} />
-        <AppTextField title="NotificationScreenStrings.lbl_Amount" value={Amount} editable={false} />
-        <AppTextField title="NotificationScreenStrings.lbl_Description" value={Reference} editable={false} />
+        <ShownField title="NotificationScreenStrings.lbl_Name" value={Name} />
+        <ShownField title="NotificationScreenStrings.lbl_Number" value={Phone} />
+        <ShownField title="NotificationScreenStrings.lbl_Amount" value={Amount} />
+        <ShownField title="NotificationScreenStrings.lbl_Description" value={Reference} />
         <MoneyMpinField title={getWords.mpin} value={mpin} onChangeText={setMpin} />
         <View style={NotificationPayDeclineStyle.buttons}>
           <Button

@@ -38,8 +38,8 @@ test('a request cannot be typed over, and declining it moves nothing', async () 
   moussaAsks('15');
   await press('Notification');
   await press(/Moussa Ba/);
-  for (const field of ['Name', 'Number', 'Amount', 'Description'])
-    expect(await screen.findByLabelText(field)).toHaveProp('editable', false);
+  await screen.findByText('Rent');
+  expect(screen.queryByDisplayValue(/./)).toBeNull();
   await type('MPIN', MPin);
   await press('Decline');
   await screen.findByText('Your Request Has Been Declined');

@@ -31,7 +31,11 @@ export function SendMoneyWithCode({ open }: ScreenProps<'SendMoneyWithCode'>) {
     });
 
   return (
-    <MoneyForm title="sendmoneyStrings.lbl_sendmoneyscreen_send_using_code" onSubmit={submitDetails}>
+    <MoneyForm
+      title="sendmoneyStrings.lbl_sendmoneyscreen_send_using_code"
+      button="sendmoneyStrings.btn_global_submit"
+      onSubmit={submitDetails}
+    >
       <AmountField title={sendWords.enterAmount} value={amount} onChangeText={set.amount} />
       <MoneyMpinField title={sendWords.mpin} value={mpin} onChangeText={set.mpin} onSubmit={submitDetails} />
       <View style={styles.tick}>
