@@ -118,6 +118,26 @@ void test('the scanner reads a picture, a contact is paid, and a code is copied'
   assert.match(String((await phone.asked('copy'))[0]), /^\d{8}$/);
 });
 
+void test('a form takes a file, a photo and a date, and reads an identity card', async (context) => {
+  const phone = start(context, newDisk(), await scriptOf('demo'));
+  async function choose(field: string, option: string) {
+    await phone.press(field);
+    await phone.press(option);
+  }
+  await phone.press('REGISTER');
+  await choose('Profile', 'Customer');
+  await choose('KYC Type', 'Full KYC');
+  await phone.press('DOB');
+  await phone.see('1990-07-05');
+
+  for (const [source, file] of Object.entries({ Document: 'scan.png', Camera: 'photo.jpg', Gallery: 'card.png' })) {
+    await phone.press(source);
+    await phone.see(file);
+    await phone.press('Cancel ID Photo');
+  }
+  await phone.see('1988-02-03');
+});
+
 void test('a packaged page is shown', async (context) => {
   const phone = await openHome(context, awa);
   await phone.press('Change MPIN');

@@ -74,6 +74,10 @@ export const reactNativeModules = ({ life, disk: { values }, nfc, emit, answers 
       life.after(() => reply(null));
     },
   },
+  RNCDatePicker: idle({ open: answers({ action: 'dateSetAction', timestamp: new Date(1990, 6, 5).getTime() }) }),
+  RNCMaterialDatePicker: idle(),
+  RNCMaterialTimePicker: idle(),
+  RNCTimePicker: idle(),
   RNCSafeAreaContext: constants({
     initialWindowMetrics: { frame: display, insets: { top: 24, right: 0, bottom: 0, left: 0 } },
   }),
@@ -86,6 +90,7 @@ export const reactNativeModules = ({ life, disk: { values }, nfc, emit, answers 
   RNViewShot: constants({}, { captureRef: answers('file:///cache/shot.png') }),
   ReanimatedModule: { installTurboModule: () => true },
   TcpSockets: tcp(life, emit),
+  TextRecognition: { recognize: answers({ text: 'Date of Birth: 03 Feb 1988' }) },
   WorkletsModule: idle({ installTurboModule: () => true }),
 });
 
@@ -106,7 +111,7 @@ export const expoModules = ({ life, disk, answers }: Surroundings) => ({
   ExpoCrypto: { getRandomValues: randomFillSync },
   ExpoCryptoAES: { EncryptionKey: Object, SealedData: Object },
   ExpoDevice: { manufacturer: 'Maker', modelName: 'Model' },
-  ExpoDocumentPicker: {},
+  ExpoDocumentPicker: { getDocumentAsync: answers({ assets: [{ name: 'scan.png', uri: 'file:///cache/1' }] }) },
   ExpoFetchModule: http(life),
   ExpoFontLoader: { getLoadedFonts: () => [], loadAsync: answers() },
   ExpoInAppUpdates: { checkForUpdate: () => Promise.reject(new Error('The store does not own this app')) },
@@ -129,7 +134,9 @@ export const expoModules = ({ life, disk, answers }: Surroundings) => ({
   ExpoSQLite: sqlite(disk, life),
   ExponentConstants: { executionEnvironment: 'bare', manifest: '{}' },
   ExponentImagePicker: {
-    launchImageLibraryAsync: answers({ assets: [{ uri: 'file:///cache/picked.png' }] }),
+    launchImageLibraryAsync: answers({ assets: [{ fileName: 'card.png', uri: 'file:///cache/2.png' }] }),
+    requestCameraPermissionsAsync: answers({ status: 'granted', granted: true }),
+    launchCameraAsync: answers({ assets: [{ uri: 'file:///cache/photo.jpg' }] }),
   },
   FileSystem: files(disk, life),
 
@@ -147,7 +154,7 @@ export const expoModules = ({ life, disk, answers }: Surroundings) => ({
   NotificationsServerRegistrationModule: { getRegistrationInfoAsync: answers(null) },
 });
 
-/** Only databases have a content. One that is moved away is gone. */
+/** Only databases have a content of their own. One that is moved away is gone. */
 function files({ databases }: Disk, { later }: Life) {
   class FileSystemFile {
     uri: string;
@@ -159,7 +166,7 @@ function files({ databases }: Disk, { later }: Life) {
       databases.delete(path.basename(this.uri));
       return later(() => void (this.uri = target.uri));
     }
-    base64 = () => later(() => '');
+    base64 = () => later(() => 'AAAA');
     validatePath = nothing;
     delete = nothing;
   }
