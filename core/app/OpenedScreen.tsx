@@ -2,15 +2,13 @@ import { type ComponentType, type ReactNode, Suspense, use } from 'react';
 import { View } from 'react-native';
 
 import { FaultBoundary } from './FaultBoundary';
-import { PlaceholderScreen } from './PlaceholderScreen';
 import { screens } from './screens';
 import { isStoreOpen, whenStoreIsOpen } from '@/core/data/database';
 import { type Moves, OpenScreenProvider } from '@/core/navigation';
-import type { RouteName } from '@/core/routes';
 
 /** The route table holds each screen with the parameters of its own route; here they are all alike. */
 const screenOf = (name: string) =>
-  screens[name as RouteName]?.() as ComponentType<Moves & { params: unknown }> | undefined;
+  screens[name as keyof typeof screens]() as ComponentType<Moves & { params: unknown }>;
 
 /** These come while the database is still being opened. All others read it while they are drawn. */
 const firstScreens = ['SplashScreen', 'LoginScreen'];
@@ -25,7 +23,7 @@ export function OpenedScreen({ route: { key, name, params } }: Shown) {
   const content = (moves: Moves) => (
     <View role="main" style={{ flex: 1 }}>
       <FaultBoundary>
-        {Screen ? <Screen {...moves} params={params} /> : <PlaceholderScreen name={name} />}
+        <Screen {...moves} params={params} />
       </FaultBoundary>
     </View>
   );

@@ -137,12 +137,14 @@ import { SendMoneyWithCode } from '@/Component/Controller/Transfers/sending/Send
 import type { ScreenProps } from '@/core/navigation';
 import type { RouteName } from '@/core/routes';
 
+/** The drawer is no screen: it holds some. */
+type ScreenRoute = Exclude<RouteName, 'DrawerStack'>;
+
 /**
  * The screen of each route. Imports are evaluated when they are first used, so a screen's code runs when it is
  * first opened, and starting the app costs the same however many screens there are.
- * A route without a screen shows its name.
  */
-export const screens: { readonly [Name in RouteName]?: () => ComponentType<ScreenProps<Name>> } = {
+export const screens: { readonly [Name in ScreenRoute]: () => ComponentType<ScreenProps<Name>> } = {
   AddMeter: () => AddMeter,
   AgentEdit: () => AgentEdit,
   AccountStatement: () => AccountStatement,
