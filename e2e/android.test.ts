@@ -130,7 +130,11 @@ void test('a form takes a file, a photo and a date, and reads an identity card',
   await phone.press('DOB');
   await phone.see('1990-07-05');
 
-  for (const [source, file] of Object.entries({ Document: 'scan.png', Camera: 'photo.jpg', Gallery: 'card.png' })) {
+  for (const [source, file] of Object.entries({
+    Document: 'scan.png',
+    Camera: 'photo.jpg',
+    Gallery: 'card.png',
+  })) {
     await phone.press(source);
     await phone.see(file);
     await phone.press('Cancel ID Photo');

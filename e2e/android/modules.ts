@@ -74,7 +74,9 @@ export const reactNativeModules = ({ life, disk: { values }, nfc, emit, answers 
       life.after(() => reply(null));
     },
   },
-  RNCDatePicker: idle({ open: answers({ action: 'dateSetAction', timestamp: new Date(1990, 6, 5).getTime() }) }),
+  RNCDatePicker: idle({
+    open: answers({ action: 'dateSetAction', timestamp: new Date(1990, 6, 5).getTime() }),
+  }),
   RNCMaterialDatePicker: idle(),
   RNCMaterialTimePicker: idle(),
   RNCTimePicker: idle(),
@@ -111,7 +113,9 @@ export const expoModules = ({ life, disk, answers }: Surroundings) => ({
   ExpoCrypto: { getRandomValues: randomFillSync },
   ExpoCryptoAES: { EncryptionKey: Object, SealedData: Object },
   ExpoDevice: { manufacturer: 'Maker', modelName: 'Model' },
-  ExpoDocumentPicker: { getDocumentAsync: answers({ assets: [{ name: 'scan.png', uri: 'file:///cache/1' }] }) },
+  ExpoDocumentPicker: {
+    getDocumentAsync: answers({ assets: [{ name: 'scan.png', uri: 'file:///cache/1' }] }),
+  },
   ExpoFetchModule: http(life),
   ExpoFontLoader: { getLoadedFonts: () => [], loadAsync: answers() },
   ExpoInAppUpdates: { checkForUpdate: () => Promise.reject(new Error('The store does not own this app')) },
