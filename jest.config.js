@@ -5,6 +5,7 @@ const [babel, babelOptions] = preset.transform['\\.[jt]sx?$'];
 const app = {
   ...preset,
   displayName: 'app',
+  restoreMocks: true,
   globalSetup: './tests/globalSetup.ts',
   setupFiles: [...preset.setupFiles, 'react-native-gesture-handler/jestSetup.js', './tests/setup.js'],
   setupFilesAfterEnv: ['./tests/beforeEachFile.ts'],

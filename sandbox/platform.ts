@@ -48,8 +48,8 @@ export type NextAnswer = {
   readonly members?: Reply;
   /** Leaves the answer unsealed. */
   readonly plain?: boolean;
-  /** Does what was asked, and answers after so many milliseconds. */
-  readonly late?: number;
+  /** Does what was asked, and answers after so many milliseconds, or when a test lets it. */
+  readonly late?: number | Promise<void>;
   /** Does what was asked, but the answer gets lost. */
   readonly lost?: boolean;
   /** Does what was asked, and answers with this text instead. */
@@ -179,7 +179,7 @@ export function createPlatform({
     if (!form)
       return new Response('This is no form, or one that reads differently once decoded.', { status: 400 });
     const { body: reply, next } = roads.get(pathname)?.(form) ?? provide(pathname, form);
-    if (next?.late) await pause(next.late, init.signal);
+    if (next?.late) await (typeof next.late === 'number' ? pause(next.late, init.signal) : next.late);
     if (next?.lost) throw new TypeError('Network request failed');
     return new Response(next?.unreadable ?? JSON.stringify(reply), {
       status: next?.status ?? 200,

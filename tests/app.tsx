@@ -38,7 +38,30 @@ export async function openRoute<Name extends RouteName>(route: Name, params?: Pa
 
 type Words = string | RegExp;
 
-export const press = async (name: Words) => fireEvent.press(await screen.findByRole('button', { name }));
+/** Moves the phone's clock on. */
+export const skip = (milliseconds: number) => jest.advanceTimersByTime(milliseconds);
+
+/** A deliberate press: so long after the last that no button takes the two for one. A hasty tap is `fireEvent`'s. */
+export async function press(name: Words) {
+  const button = await screen.findByRole('button', { name });
+  skip(750);
+  await fireEvent.press(button);
+}
+
+const pressA = (role: string) => async (name: Words) =>
+  fireEvent.press(await screen.findByRole(role, { name }));
+export const tick = pressA('checkbox');
+export const pick = pressA('radio');
+export const pressTab = pressA('tab');
+export const pressLink = pressA('link');
+/** Opens the list or the picker of a field. */
+export const openField = pressA('combobox');
+
+/** Waits for each of these texts. */
+export async function see(...texts: Words[]) {
+  for (const text of texts) await screen.findAllByText(text);
+}
+
 export const type = async (field: Words, text: string) =>
   fireEvent.changeText(await screen.findByLabelText(field), text);
 
@@ -51,19 +74,27 @@ export const pressBackKey = () => act(async () => void tellBackKey());
 
 /** Picks an option from the list that a field opens. */
 export async function choose(field: Words, option: Words) {
-  await fireEvent.press(await screen.findByRole('combobox', { name: field }));
-  await fireEvent.press(await screen.findByRole('radio', { name: option }));
+  await openField(field);
+  await pick(option);
 }
 
-/** Confirms a date such as "2026-03-07" or a time such as "14:05" in the picker that is open. */
-export async function confirmDate(text: string) {
+/** Makes several choices, each under its label. */
+export async function chooseAll(choices: Readonly<Record<string, string>>) {
+  for (const [field, option] of Object.entries(choices)) await choose(field, option);
+}
+
+/** Confirms a date such as "2026-03-07" or a time such as "14:05" in the picker that a field opens. */
+export async function pickDate(field: Words, text: string) {
+  await openField(field);
   await fireEvent.changeText(await screen.findByTestId('date-input'), text);
   await press('OK');
 }
 
-export async function pickDate(field: Words, text: string) {
-  await fireEvent.press(await screen.findByRole('combobox', { name: field }));
-  await confirmDate(text);
+/** Enters the one-time password that a number has been sent by the time that it is asked for, or another one. */
+export async function enterOtp(platform: Platform, phone: string, code?: string) {
+  await screen.findByLabelText('Enter OTP');
+  await type('Enter OTP', code ?? platform.otpOf(phone));
+  await press('Next');
 }
 
 /** Opens a row of a swipe list, and presses one of its buttons. */
@@ -78,8 +109,18 @@ export async function dismiss(message: Words) {
   await press('OK');
 }
 
-export const pass = (milliseconds: number) =>
-  act(() => new Promise((done) => setTimeout(done, milliseconds)));
+/** For showing that something does not happen: lets the answers that are on their way come, and then their alerts. */
+export async function settle() {
+  for (const time of [50, 200]) await act(() => new Promise((done) => setTimeout(done, time)));
+}
+
+export async function expectNoAlert() {
+  await settle();
+  expect(screen.queryByRole('button', { name: 'OK' })).toBeNull();
+}
+
+/** Waits until the waiting page has gone. */
+export const waitForAnswer = () => waitFor(() => expect(screen.queryByText(/^Please Wait/)).toBeNull());
 
 /** Presses the back key while the waiting page is shown. */
 export async function backWhileWaiting() {

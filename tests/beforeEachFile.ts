@@ -1,5 +1,6 @@
 import { configure } from '@testing-library/react-native';
 
+import { dropTimers, setClock } from './phone/clock';
 import { localBuildValues } from '@/sandbox/keys';
 
 // A test runs in the build that its file names, as in `bills.quorel.test.tsx`, and otherwise in the default one.
@@ -9,3 +10,9 @@ process.env.EXPO_PUBLIC_BUILD = JSON.stringify({ ...build, ...localBuildValues('
 
 // A busy machine draws slowly.
 configure({ asyncUtilTimeout: 10_000 });
+
+// The app's timers and answers come when they come, between two steps of a test too. React need not warn of that.
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+
+beforeEach(setClock);
+afterEach(dropTimers);

@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { press } from './app';
 
@@ -22,6 +22,9 @@ async function turnPage() {
   // An alert would say what keeps the page.
   expect(screen.queryByRole('button', { name: 'OK' })).toBeNull();
 }
+
+/** The button of the page, not the arrow of the same name. */
+export const pageBack = () => fireEvent.press(screen.getByText('Back'));
 
 /** Opens the editor of the account that is shown, as soon as its fields are known. */
 export async function edit() {

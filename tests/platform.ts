@@ -10,22 +10,19 @@ import { terminalInfo } from '@/device/info';
 import { loadKeys } from '@/sandbox/keys';
 import { createPlatform } from '@/sandbox/platform';
 import { clearBlobs } from '@/tests/phone/browserBlobs';
+import { setOnline } from '@/tests/phone/network';
 
 export type Platform = ReturnType<typeof createPlatform>;
-
-/** A platform that the app under test talks to. */
-export function startPlatform(): Platform {
-  setUpNativeModules();
-  const platform = createPlatform({ keys: loadKeys('.local') });
-  globalThis.fetch = platform.fetch as typeof fetch;
-  return platform;
-}
 
 /** A phone that has never seen the app, and a platform for it. */
 export async function startPhone(): Promise<Platform> {
   clearBlobs();
+  setOnline(true);
   await openStore();
-  return startPlatform();
+  setUpNativeModules();
+  const platform = createPlatform({ keys: loadKeys('.local') });
+  globalThis.fetch = platform.fetch as typeof fetch;
+  return platform;
 }
 
 /** Activates a sample account on this phone and logs it in, without a screen. */
@@ -67,14 +64,25 @@ export async function signIn(platform: Platform, { phone, password }: { phone: s
   update_SessionID(textOf(login.SessionID), phone);
 }
 
+function delay() {
+  let arrive: () => void;
+  return { late: new Promise<void>((resolve) => (arrive = resolve)), arrive: () => arrive() };
+}
+
 /** Holds back the answer to the next request, which the platform has carried out. Returns how to let it arrive. */
 export function holdNextAnswer(): () => void {
   const { fetch } = globalThis;
-  let arrive: () => void;
-  const released = new Promise<void>((resolve) => (arrive = resolve));
+  const { late, arrive } = delay();
   globalThis.fetch = async (...request) => {
     globalThis.fetch = fetch;
-    return fetch(...request).finally(() => released);
+    return fetch(...request).finally(() => late);
   };
-  return () => arrive();
+  return arrive;
+}
+
+/** The same for the next request of one operation, whatever is sent before it. */
+export function holdAnswerTo(platform: Platform, method: string): () => void {
+  const { late, arrive } = delay();
+  platform.next(method, { late });
+  return arrive;
 }

@@ -1,7 +1,6 @@
-import { fireEvent, screen, within } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 
-import { choose, fillIn, press, type } from './app';
-import type { Platform } from './platform';
+import { choose, fillIn, press } from './app';
 
 /* What a user does in the shops. */
 
@@ -11,8 +10,6 @@ export async function openShop(service: string, seller: string) {
   await pressTile(service);
   await choose(/Operator|Category/, seller);
 }
-
-export const pressTab = async (name: string) => fireEvent.press(await screen.findByRole('tab', { name }));
 
 export async function pickPlan(price: string) {
   await press('Show Plans');
@@ -25,36 +22,3 @@ export async function order(fields: Readonly<Record<string, string>> = {}) {
   await fillIn({ ...fields, MPIN: fields.MPIN ?? '1357' });
   await press(/SUBMIT|Next/);
 }
-
-/** Confirms, and waits for the receipt. */
-export async function confirm(status = 'Success') {
-  await press('CONFIRM');
-  await screen.findByText(status);
-}
-
-/** The form below has buttons of the same names. */
-export async function pressInOtpDialog(name: string) {
-  let layer = await screen.findByLabelText('Enter OTP');
-  while (layer.parent && !within(layer).queryByRole('button', { name })) layer = layer.parent;
-  await fireEvent.press(within(layer).getByRole('button', { name }));
-}
-
-/** Confirms, and types the one-time password that has been sent by then. */
-export async function givePassword(password: () => string) {
-  await press('CONFIRM');
-  await screen.findByLabelText('Enter OTP');
-  await type('Enter OTP', password());
-  await pressInOtpDialog('Next');
-}
-
-/** What a row of the open confirmation or receipt says. */
-export const seeRow = async (label: string, value: string) =>
-  expect((await screen.findByText(label)).parent).toHaveTextContent(label + value);
-
-const envelope = /^(AppVersionCode|RequestUniqueID|Mac|Latitude|Longitude|RequestLanguage|SessionID)$/;
-
-/** The members that a screen gave its latest request, in their order. */
-export const lastSent = (platform: Platform, method: string) =>
-  Object.fromEntries(
-    Object.entries(platform.received(method).at(-1) ?? {}).filter(([name]) => !envelope.test(name)),
-  );

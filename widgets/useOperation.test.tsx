@@ -9,7 +9,16 @@ import { resetTo } from '@/core/navigation';
 import { callPlatform, operation } from '@/core/wire/calls';
 import type { Reply } from '@/core/wire/replies';
 import type { NextAnswer } from '@/sandbox/platform';
-import { arriveAt, backWhileWaiting, dismiss, openHome, openRoute, pass, press, where } from '@/tests/app';
+import {
+  arriveAt,
+  backWhileWaiting,
+  dismiss,
+  expectNoAlert,
+  openHome,
+  openRoute,
+  press,
+  where,
+} from '@/tests/app';
 import { holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
 
 let platform: Platform;
@@ -50,14 +59,8 @@ async function paySlowly(answer: NextAnswer = {}) {
   return () => act(async () => arrive());
 }
 
-async function expectSilence() {
-  await pass(300); // an alert waits for the waiting page to go
-  expect(screen.queryByText('OK')).toBeNull();
-}
-
 test('a payment on a slow server happens once, however impatient its owner', async () => {
   const arrive = await paySlowly();
-  await pass(750); // the button would take another tap by now
   await backWhileWaiting();
   screen.getByText(waiting);
   await press('Pay');
@@ -93,7 +96,6 @@ test('without money an exception is told as it is, and the next attempt works', 
   await press('Pay');
   await dismiss('The camera is busy');
   work = balance;
-  await pass(700);
   await press('Pay');
   await expectResults(undefined, '000');
 });
@@ -122,7 +124,7 @@ test('without money a screen that the user has left does not go on', async () =>
   await cover();
   await arrive();
   await expectResults(undefined);
-  await expectSilence();
+  await expectNoAlert();
 });
 
 test.each([
@@ -143,7 +145,7 @@ test.each([
     await arriveAt('LoginScreen');
     arrive();
     await late;
-    await expectSilence();
+    await expectNoAlert();
   },
 );
 
@@ -156,6 +158,6 @@ test.each([
   takeOver();
   await arrive();
   await expectResults(undefined);
-  await expectSilence();
+  await expectNoAlert();
   expect(where()).toBe('Barcode');
 });

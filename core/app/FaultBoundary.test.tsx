@@ -10,7 +10,6 @@ function Faulty(): never {
 
 // React reports what a boundary has caught.
 beforeEach(() => void jest.spyOn(console, 'error').mockImplementation(() => {}));
-afterEach(() => jest.restoreAllMocks());
 
 test.each([
   ['SettingScreen', pressBackKey, 'HomeScreen'],

@@ -89,7 +89,7 @@ test('a file that cannot be read does not stop the start', async () => {
 test('a save that fails is tried again by itself, though it was the key that could not be written', async () => {
   await store.whenSaved();
   clearBlobs();
-  const complaints = jest.spyOn(console, 'error').mockImplementation(() => {});
+  jest.spyOn(console, 'error').mockImplementation(() => {});
   const starting = start();
   const { failWrites } = require('@/tests/phone/browserBlobs');
   failWrites(Infinity);
@@ -99,7 +99,6 @@ test('a save that fails is tried again by itself, though it was the key that cou
   failWrites(0);
   const isKept = async () => (await readBlob('kovalta.db')) && (await start()).checkUserinfo();
   await waitFor(async () => expect(await isKept()).toBe(true), { interval: 300 });
-  complaints.mockRestore();
 });
 
 test.each([

@@ -35,10 +35,6 @@ beforeEach(async () => {
   await signIn(platform, first);
   await storeDataInAsyncStorage(LOGIN_PHONE_NUMBER, awa);
 });
-afterEach(() => {
-  setOnline(true);
-  jest.useRealTimers();
-});
 
 const balance = () => callPlatform(operation('GetBalance'));
 /** Chromium does this when the connection breaks before the answer. */

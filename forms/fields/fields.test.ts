@@ -10,8 +10,7 @@ function fieldOf(FieldType: string, Validation: object = {}, more: object = {}) 
 const required = { Required: 'REQUIRED' };
 const options = { Content: { '2': 'Trade', '5': 'lbl_male', other: 'Other' } };
 
-beforeAll(() => void jest.useFakeTimers({ now: new Date(2026, 2, 7, 9, 30) }));
-afterAll(() => void jest.useRealTimers());
+beforeEach(() => jest.setSystemTime(new Date(2026, 2, 7, 9, 30)));
 
 test.each<[type: string, rules: object, passing: unknown[], failing: unknown[], key?: string]>([
   ['String', { MinLength: '3', RegularExp: '/^a+$/' }, [undefined, '', 'xyz'], ['ab', ' ab ']],

@@ -32,7 +32,6 @@ beforeEach(async () => {
   );
   await press('Pay');
 });
-afterEach(() => jest.useRealTimers());
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Enter OTP'), text);

@@ -1,7 +1,8 @@
 import { screen, waitFor } from '@testing-library/react-native';
 
-import { arriveAt, dismiss, fillIn, openHome, pass, press, pressBackKey, type, where } from '@/tests/app';
-import { type Platform, startPhone } from '@/tests/platform';
+import { arriveAt, dismiss, fillIn, openHome, press, pressBackKey, type, where } from '@/tests/app';
+import { confirm } from '@/tests/paying';
+import { holdAnswerTo, type Platform, startPhone } from '@/tests/platform';
 
 let platform: Platform;
 beforeEach(async () => {
@@ -28,12 +29,12 @@ describe.each([
   beforeEach(() => submit(action));
 
   test('moves the cents once, in spite of the back key and another press', async () => {
-    platform.next(method, { late: 1500 });
+    const arrive = holdAnswerTo(platform, method);
     await press('CONFIRM');
     await waitFor(() => expect(platform.received(method)).toHaveLength(1));
     await pressBackKey();
-    await pass(750);
     await press('SUBMIT');
+    arrive();
     await screen.findByText('Success');
     expect(screen.queryByText('Autopay') !== null).toBe(hasAutopay);
     await press('Close');
@@ -43,8 +44,7 @@ describe.each([
 
   test('calls a lost answer no failure, and the list then shows the new balance', async () => {
     platform.next(method, { lost: true });
-    await press('CONFIRM');
-    await screen.findByText('Pending');
+    await confirm('Pending');
     await press('Close');
     expect(screen.getByLabelText('MPIN')).toHaveDisplayValue('');
     await pressBackKey();
@@ -67,8 +67,7 @@ test('a wallet is deleted once it has been emptied, from the same view', async (
   expect(platform.received('SubChildDeletion')).toEqual([]);
 
   await submit('withdraw');
-  await press('CONFIRM');
-  await screen.findByText('Success');
+  await confirm();
   await press('Close');
   await pressBackKey();
   await askToDelete('9999');

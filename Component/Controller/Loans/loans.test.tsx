@@ -9,10 +9,13 @@ import {
   dismiss,
   openHome,
   openRoute,
-  pass,
+  pick,
   press,
   pressBackKey,
+  see,
+  tick,
   type,
+  waitForAnswer,
   where,
 } from '@/tests/app';
 import { setOnline } from '@/tests/phone/network';
@@ -20,23 +23,11 @@ import { holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
 
 let platform: Platform;
 beforeEach(async () => {
-  setOnline(true);
   platform = await startPhone();
 });
 
 const AMOUNT = 'Request Loan Amount (USD)';
 const offline = 'No internet connection available';
-
-const see = async (...texts: (string | RegExp)[]) => {
-  for (const text of texts) await screen.findAllByText(text);
-};
-const tap = async (role: 'radio' | 'checkbox', name: string | RegExp) =>
-  fireEvent.press(await screen.findByRole(role, { name }));
-/** A button takes no second press at once. */
-async function pressAgain(name: string) {
-  await pass(750);
-  await press(name);
-}
 
 /** Moussa's wallet, and the debt of each of his loans. */
 function books() {
@@ -48,14 +39,14 @@ async function openLoans(person: Person, before?: () => void) {
   await openHome(platform, person);
   before?.();
   await openRoute('MyLoanHome');
-  await waitFor(() => expect(screen.queryByText(/^Please Wait/)).toBeNull());
+  await waitForAnswer();
 }
 
 async function fillInLoan(amount: string) {
   await press('REQUEST LOAN');
   await type(AMOUNT, amount);
-  await tap('radio', '1 Week');
-  await tap('checkbox', /I accept/);
+  await pick('1 Week');
+  await tick(/I accept/);
   await type('MPIN', '1357');
 }
 
@@ -63,7 +54,7 @@ async function fillInRepayment(loan: RegExp, part?: string) {
   await press(loan);
   await press('Repay Loan');
   if (part) {
-    await tap('radio', 'Partial Payment');
+    await pick('Partial Payment');
     await type('Amount To Be Paid', part);
   }
   await type('MPIN', '1357');
@@ -73,7 +64,7 @@ async function closeReceipt() {
   const loads = platform.received('LoanHistory').length;
   await press('Close');
   await arriveAt('MyLoanHome');
-  await waitFor(() => expect(screen.queryByText(/^Please Wait/)).toBeNull());
+  await waitForAnswer();
   expect(platform.received('LoanHistory')).toHaveLength(loads + 1);
 }
 
@@ -121,14 +112,14 @@ test('what is wrong with a request is named, and only the provider judges the am
     [() => type(AMOUNT, '-abc'), 'Enter Request Loan Amount'],
     [() => type(AMOUNT, '0.5'), 'Loan Amount Not Valid'],
     [() => type(AMOUNT, '600'), 'Select Loan Duration'],
-    [() => tap('radio', '3 Month'), 'Max Loan Duration 31 days'],
-    [() => tap('radio', '1 Month'), 'Please accept Terms and Condition'],
-    [() => tap('checkbox', /I accept/), 'Enter MPIN'],
+    [() => pick('3 Month'), 'Max Loan Duration 31 days'],
+    [() => pick('1 Month'), 'Please accept Terms and Condition'],
+    [() => tick(/I accept/), 'Enter MPIN'],
     [() => type('MPIN', '135'), /minimum of 4 Digit/],
   ];
   for (const [step, alert] of steps) {
     await step();
-    await pressAgain('Submit');
+    await press('Submit');
     await screen.findByRole('button', { name: 'OK' });
     await see(alert);
     await press('OK');
@@ -136,7 +127,7 @@ test('what is wrong with a request is named, and only the provider judges the am
   expect(platform.received('ValidateUserMPIN')).toEqual([]);
 
   await type('MPIN', '1357');
-  await pressAgain('Submit');
+  await press('Submit');
   await press('CONFIRM');
   await see('Fail', 'This is more than you may borrow.');
   await closeReceipt();
@@ -161,7 +152,7 @@ describe('the loan home', () => {
     await press('REQUEST LOAN');
     await dismiss(/^Sorry/);
     expect(where()).toBe('MyLoanHome');
-    await pressAgain('REQUEST LOAN');
+    await press('REQUEST LOAN');
     await see('Available Loan Amount 500.00');
   });
 
@@ -179,18 +170,18 @@ describe('the loan home', () => {
 });
 
 describe.each([
-  { method: 'ApplyForCredit', fillIn: () => fillInLoan('10'), after: ['110.00', '0.00', '60.00', '12.20'] },
+  { method: 'ApplyForCredit', prepare: () => fillInLoan('10'), after: ['110.00', '0.00', '60.00', '12.20'] },
   {
     method: 'ApplyCredit',
-    fillIn: () => fillInRepayment(/USD 75.00/, '10'),
+    prepare: () => fillInRepayment(/USD 75.00/, '10'),
     after: ['90.00', '0.00', '50.00'],
   },
-])('$method', ({ method, fillIn, after }) => {
+])('$method', ({ method, prepare, after }) => {
   const untouched = ['100.00', '0.00', '60.00'];
 
   beforeEach(async () => {
     await openLoans(platform.people.moussa);
-    await fillIn();
+    await prepare();
     await press('Submit');
   });
 
@@ -204,7 +195,7 @@ describe.each([
       await waitFor(() => expect(platform.received(call)).toHaveLength(1));
       await backWhileWaiting();
       await pressBackKey();
-      await pressAgain('Submit');
+      await press('Submit');
       await see(/^Please Wait/);
       expect(screen.queryByText('CONFIRM')).toBeNull();
       const release = arrive;

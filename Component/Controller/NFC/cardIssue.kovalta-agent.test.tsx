@@ -2,9 +2,19 @@ import { screen } from '@testing-library/react-native';
 
 import type { NextAnswer } from '@/sandbox/platform';
 import { findTag, sampleTags } from '@/sandbox/world/tags';
-import { arriveAt, backWhileWaiting, dismiss, openHome, pass, press, type, where } from '@/tests/app';
+import {
+  arriveAt,
+  backWhileWaiting,
+  dismiss,
+  enterOtp,
+  openHome,
+  press,
+  settle,
+  type,
+  where,
+} from '@/tests/app';
 import { isReaderFree, setReader, tap } from '@/tests/phone/tags';
-import { holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
+import { holdAnswerTo, holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
 
 const [tag, otherTag] = sampleTags.activated;
 const [awa, moussa] = ['770000001', '770000002'];
@@ -29,16 +39,10 @@ async function submit(field: string, text: string) {
   await press('SUBMIT');
 }
 
-async function enterOtp(phone: string, code?: string) {
-  await screen.findByLabelText('Enter OTP');
-  await type('Enter OTP', code ?? platform.otpOf(phone));
-  await press('Next');
-}
-
 async function goToSecondTap(phone: string) {
   await tap(tag);
   await submit('Customer Phone Number', phone);
-  await enterOtp(phone);
+  await enterOtp(platform, phone);
   await submit('Customer MPIN', '1357');
 }
 
@@ -46,14 +50,12 @@ test('a wrong one-time password and a wrong MPIN can be tried again', async () =
   await tap(tag);
   await submit('Customer Phone Number', moussa);
   expect(await screen.findByLabelText('Enter OTP')).toHaveDisplayValue('');
-  await enterOtp(moussa, '000000');
+  await enterOtp(platform, moussa, '000000');
   await dismiss(/password is wrong/);
-  await pass(750);
   await press('SUBMIT');
-  await enterOtp(moussa);
+  await enterOtp(platform, moussa);
   await submit('Customer MPIN', '0000');
   await dismiss(/MPIN is wrong/);
-  await pass(750);
   await submit('Customer MPIN', '1357');
   await tap(tag);
   await dismiss(issued);
@@ -139,10 +141,11 @@ test('a session that expires at the change leads to the login', async () => {
 
 test('the back key does not close the waiting page of the pairing', async () => {
   await goToSecondTap(awa);
-  platform.next('CardPair', { late: 1500 });
+  const arrive = holdAnswerTo(platform, 'CardPair');
   await tap(tag);
   await backWhileWaiting();
   expect(screen.getByText(/^Please Wait/)).toBeOnTheScreen();
+  arrive();
   await dismiss(issued);
 });
 
@@ -151,7 +154,7 @@ test("one number's password is no consent for a number that is typed meanwhile",
   await submit('Customer Phone Number', moussa);
   await screen.findByLabelText('Enter OTP');
   const arrive = holdNextAnswer();
-  await enterOtp(moussa);
+  await enterOtp(platform, moussa);
   await backWhileWaiting();
   await type('Customer Phone Number', awa);
   arrive();
@@ -165,7 +168,7 @@ test('after a blank second tag the screen stays, and reads no more', async () =>
   await goToSecondTap(awa);
   await tap(sampleTags.available[0]);
   await dismiss('Wrong card is tapped');
-  await pass(100);
+  await settle();
   expect([where(), isReaderFree()]).toEqual(['NFCCardIssue', true]);
 });
 

@@ -1,8 +1,8 @@
-import { act, screen } from '@testing-library/react-native';
+import { act } from '@testing-library/react-native';
 
 import { resetTo } from '@/core/navigation';
 import { findTag, sampleTags } from '@/sandbox/world/tags';
-import { arriveAt, dismiss, openApp, pass, press } from '@/tests/app';
+import { arriveAt, dismiss, expectNoAlert, openApp, press } from '@/tests/app';
 import { isReaderFree, setReader, tap } from '@/tests/phone/tags';
 import { type Platform, signIn, startPhone } from '@/tests/platform';
 
@@ -18,11 +18,6 @@ beforeEach(async () => {
 
 const openScreen = () => act(async () => resetTo('NFCPreActivation'));
 const stageOf = (id: string) => findTag(platform.world, id)?.stage;
-
-async function expectNoAlert() {
-  await pass(300);
-  expect(screen.queryByRole('button', { name: 'OK' })).toBeNull();
-}
 
 async function expectToActivate(id: string) {
   await tap(id);

@@ -11,8 +11,6 @@ const textRecord = (text: number[], start = [2, 101, 110]) => ({
 const sealedFor = (serialNumber: string) => messageFor(serialNumber)?.slice(7) ?? [];
 const ours = () => textRecord(sealedFor(id));
 
-afterEach(() => jest.restoreAllMocks());
-
 test('a message is one short Text record with the sealed digest', () => {
   const message = messageFor(id) ?? [];
   expect(message.slice(0, 7)).toEqual([0xd1, 0x01, 110, 0x54, 0x02, 0x65, 0x6e]);

@@ -1,7 +1,8 @@
 import { screen } from '@testing-library/react-native';
 
 import { sampleTags } from '@/sandbox/world/tags';
-import { arriveAt, dismiss, fillIn, openHome, pass, press, pressBackKey } from '@/tests/app';
+import { arriveAt, dismiss, expectNoAlert, fillIn, openHome, press, pressBackKey } from '@/tests/app';
+import { confirm } from '@/tests/paying';
 import { isReaderFree, tap } from '@/tests/phone/tags';
 import { type Platform, startPhone } from '@/tests/platform';
 
@@ -29,8 +30,7 @@ test.each([
   await tap(awasCard);
   await fillIn({ 'Enter Amount': '10', MPIN: '1357', ...more });
   await press('SUBMIT');
-  await press('CONFIRM');
-  await screen.findByText('Success');
+  await confirm();
   expect(screen.queryByText(/Mobile Number/)).toBeNull();
   await press('Close');
   await arriveAt(hub);
@@ -64,8 +64,7 @@ test.each([
 test('a screen that is left while it waits says nothing, and the next one reads', async () => {
   await askForCard();
   await pressBackKey();
-  await pass(750);
-  expect(screen.queryByRole('button', { name: 'OK' })).toBeNull();
+  await expectNoAlert();
   await press(/using NFC tag/);
   await tap(awasCard);
   await arriveAt('SendMoneyDetailsScreen');

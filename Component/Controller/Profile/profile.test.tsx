@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 
 import { setAppUserType } from '@/core/account/session';
 import * as config from '@/core/config';
@@ -12,24 +12,25 @@ import {
   choose,
   dismiss,
   fillIn,
+  openField,
   openHome,
   openRoute,
-  pass,
+  pick,
   pickDate,
   press,
   pressBackKey,
+  see,
+  settle,
+  tick,
   type,
   where,
 } from '@/tests/app';
 import { edit, finish, seeChosen, turnTo } from '@/tests/forms';
-import { pressAgain } from '@/tests/newAccounts';
 import { setOnline } from '@/tests/phone/network';
 import { fileNamed, willPick } from '@/tests/phone/pickers';
 import { holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
 
 const SAVED = 'Profile Updated Successfully';
-/** After which a button takes another tap, and an alert that is due has opened. */
-const A_MOMENT = 750;
 
 let platform: Platform;
 let awa: Person;
@@ -38,10 +39,6 @@ beforeEach(async () => {
   setAppUserType(AppUserTypeEnum.none); // the test before may have been another build's
   platform = await startPhone();
   awa = platform.people.awa;
-});
-afterEach(() => {
-  setOnline(true);
-  jest.restoreAllMocks();
 });
 
 async function openEditor(person = awa) {
@@ -101,11 +98,11 @@ test('every kind of field can be changed or cleared, and the view shows what was
   await turnTo('Address 1');
   await type('Address 1', 'Mum & Dad + 50%');
   await choose('ID Proof Type', 'National ID');
-  await fireEvent.press(screen.getByRole('radio', { name: 'Male' }));
+  await pick('Male');
   await turnTo('Languages');
   await choose('Source of Income', 'Trade');
-  await fireEvent.press(screen.getByRole('combobox', { name: 'Languages' }));
-  for (const name of [/French/, /English/]) await fireEvent.press(screen.getByRole('checkbox', { name }));
+  await openField('Languages');
+  for (const name of [/French/, /English/]) await tick(name);
   await press('CONFIRM');
   await turnTo('Last Visit');
   await pickDate('Last Visit', '2024-05-10 14:35');
@@ -123,8 +120,7 @@ test('every kind of field can be changed or cleared, and the view shows what was
     2: { VisitedAt: '2024-05-10 14:35' },
   });
   expect(awa.categories[1]).not.toHaveProperty('other_Income');
-  for (const text of ['NA', 'Mum & Dad + 50%', 'National ID', 'Trade', 'English, Bambara'])
-    await screen.findByText(text);
+  await see('NA', 'Mum & Dad + 50%', 'National ID', 'Trade', 'English, Bambara');
 });
 
 test('a wrong value is named, and its page stays', async () => {
@@ -135,7 +131,7 @@ test('a wrong value is named, and its page stays', async () => {
   await press('Next');
   await dismiss('Write the turnover with two decimals, or none');
   await type('Monthly Turnover', '50');
-  await pressAgain('Next');
+  await press('Next');
   await dismiss('Invalid Input Years in Business');
   expect(screen.getByLabelText('Monthly Turnover')).toHaveDisplayValue('50');
 });
@@ -165,7 +161,6 @@ test('a new country asks for a new map code', async () => {
   await choose('State', 'Kayes');
   await choose('Map Code', 'Kita');
   await screen.findByText('93000');
-  await pass(A_MOMENT);
   await save();
   expect(awa.general.MapCodeID).toBe('221');
 });
@@ -197,7 +192,7 @@ test('lists that fail together are one warning, and cost no stored value', async
   setOnline(false);
   await turnTo('Country');
   await dismiss(/No internet/);
-  await pass(A_MOMENT);
+  await settle();
   expect(screen.queryByText(/No internet/)).toBeNull();
   setOnline(true);
   await save();
@@ -236,7 +231,7 @@ test('an empty file is no document', async () => {
   await press('Cancel ID Photo');
   willPick(fileNamed('empty.pdf', ''));
   await press(/Document/);
-  await pass(A_MOMENT);
+  await settle();
   expect(screen.queryByRole('button', { name: 'Cancel ID Photo' })).toBeNull();
 });
 
@@ -256,12 +251,12 @@ test('a country whose states failed is unchosen, and picking it again asks again
 test('the update is sent once, whatever is pressed while its answer is awaited', async () => {
   await openEditor();
   await turnTo('Last Visit');
-  await pass(A_MOMENT); // for the lists of the pages that were passed
+  await settle(); // for the lists of the pages that were passed
   const arrive = holdNextAnswer();
   await press('Finish');
   await backWhileWaiting();
   screen.getByText(/^Please Wait/);
-  await pressAgain('Finish');
+  await press('Finish');
   arrive();
   await dismiss(SAVED);
   expect(platform.received('SubscriberUpdation')).toHaveLength(1);

@@ -7,12 +7,15 @@ import {
   backWhileWaiting,
   choose,
   dismiss,
+  openField,
   openHome,
   openRoute,
-  pass,
   pickDate,
   press,
+  pressLink,
+  settle,
   type,
+  waitForAnswer,
 } from '@/tests/app';
 import { setOnline } from '@/tests/phone/network';
 import { holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
@@ -20,7 +23,6 @@ import { callAs } from '@/tests/sandbox';
 
 let platform: Platform;
 beforeEach(async () => {
-  setOnline(true);
   platform = await startPhone();
 });
 
@@ -34,20 +36,19 @@ const conditions = () =>
 const amounts = () => screen.queryAllByLabelText(/^(Debit|Credit) /).map(({ props }) => props['aria-label']);
 const showsRows = (count: number) => waitFor(() => expect(amounts()).toHaveLength(count));
 const rest = () => ['Load More...', 'No Transaction'].filter((text) => screen.queryByText(text));
-const settled = () => waitFor(() => expect(screen.queryByText(/Please wait/i)).toBeNull());
 
 async function openHistory() {
   await openHome(platform, platform.people.awa);
   await press('Menu');
   await press(/Transaction History/);
   await showsRows(5);
-  await settled();
+  await waitForAnswer();
 }
 
 async function loadMore() {
-  await settled();
+  await waitForAnswer();
   await press('Load More...');
-  await settled();
+  await waitForAnswer();
 }
 
 test('the history has the newest on top, and pages under its filter until a page is short', async () => {
@@ -63,7 +64,7 @@ test('the history has the newest on top, and pages under its filter until a page
   expect(amounts()[0]).toBe('Credit USD 7');
 
   await choose('Service', 'Airtime');
-  await settled();
+  await waitForAnswer();
   await press('Out');
   await loadMore();
   // Not "Cash In", which has the same id as the airtime.
@@ -105,24 +106,24 @@ test.each([
   ['a custom range', () => choose('Period', 'Custom Range'), 0],
 ])('a late answer never appears under %s', async (_, chooseAgain, rows) => {
   await openHistory();
-  const letAnswerCome = holdNextAnswer();
+  const arrive = holdNextAnswer();
   await press('In');
   await waitFor(() => expect(conditions()).toHaveLength(2));
   await backWhileWaiting();
   await chooseAgain();
   await showsRows(rows);
-  letAnswerCome();
-  await pass(100);
+  arrive();
+  await settle();
   expect(amounts()).toEqual(Array(rows).fill(expect.stringMatching(/^Debit/)));
 });
 
 test('a second tap while the first is answered loses no rows', async () => {
   await openHistory();
-  const letAnswerCome = holdNextAnswer();
+  const arrive = holdNextAnswer();
   const button = screen.getByRole('button', { name: 'In' });
   await fireEvent.press(button);
   await fireEvent.press(button);
-  letAnswerCome();
+  arrive();
   await showsRows(5);
   expect(conditions()).toHaveLength(2);
 });
@@ -130,7 +131,7 @@ test('a second tap while the first is answered loses no rows', async () => {
 test('a custom range sends nothing until it has its end day', async () => {
   await openHistory();
   await choose('Period', 'Custom Range');
-  await fireEvent.press(screen.getByRole('combobox', { name: 'To' }));
+  await openField('To');
   await dismiss('Please Select Start Date');
   await pickDate('From', daysAgo(5));
   await press('Out');
@@ -143,7 +144,7 @@ test('a custom range sends nothing until it has its end day', async () => {
 
 test('the side menu opens the whole history over the recent transactions', async () => {
   await openHome(platform, platform.people.moussa);
-  await fireEvent.press(screen.getByRole('link', { name: 'Recent Transactions' }));
+  await pressLink('Recent Transactions');
   await screen.findByText('No Transaction');
   expect(screen.queryByText('View Passbook')).toBeNull();
   await act(async () => toggleSideMenu());

@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react-native';
 
 import { storedRequests } from '@/sandbox/operations/savings';
-import { dismiss, openHome, openRoute, press, pressInRow, where } from '@/tests/app';
+import { arriveAt, dismiss, openHome, openRoute, press, pressInRow, where } from '@/tests/app';
 import { type Platform, startPhone } from '@/tests/platform';
 
 let platform: Platform;
@@ -27,7 +27,7 @@ test.each([
     await press('YES');
   }
   await dismiss(new RegExp(`Answer ${code}`));
-  await waitFor(() => expect(where()).toBe(end));
+  await arriveAt(end);
 });
 
 test('a list that could not be loaded does not claim to be empty', async () => {

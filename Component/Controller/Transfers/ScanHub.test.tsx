@@ -2,7 +2,8 @@ import { screen, waitFor } from '@testing-library/react-native';
 
 import { FLAG_TO_ENCRYPT_NFC_DATA, FLAG_TO_ENCRYPT_QR } from '@/core/config';
 import { EncryptedDataForQR_AND_NFCData } from '@/core/wire/bridge';
-import { arriveAt, dismiss, fillIn, openHome, pass, press, pressBackKey, where } from '@/tests/app';
+import { arriveAt, dismiss, fillIn, openHome, press, pressBackKey, skip, where } from '@/tests/app';
+import { confirm } from '@/tests/paying';
 import { allowCamera, cameraState, showToCamera } from '@/tests/phone/camera';
 import { fileNamed, pictureOf, willPick } from '@/tests/phone/pickers';
 import { type Platform, startPhone } from '@/tests/platform';
@@ -32,8 +33,7 @@ test('a code with an amount is paid as it stands', async () => {
   expect(locked()).toEqual(['Enter Number', 'Enter Amount']);
   await fillIn({ MPIN: '1357' });
   await press('SUBMIT');
-  await press('CONFIRM');
-  await screen.findByText('Success');
+  await confirm();
   expect(platform.people.moussa.balance).toBe('150.00');
 });
 
@@ -76,11 +76,11 @@ test.each([
   async (side, text) => {
     await openHub(side);
     await showToCamera(text());
-    await pass(1600);
+    skip(1600);
     await showToCamera(text());
     await dismiss('Invalid QR Code');
     expect(screen.queryByText('Invalid QR Code')).toBeNull();
-    await pass(1600);
+    skip(1600);
     await showToCamera(codeOf());
     await screen.findByText('Moussa');
   },

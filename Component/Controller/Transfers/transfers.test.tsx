@@ -9,7 +9,6 @@ import {
   fillIn,
   openHome,
   openRoute,
-  pass,
   press,
   pressBackKey,
   type,
@@ -17,13 +16,12 @@ import {
 } from '@/tests/app';
 import { setOnline } from '@/tests/phone/network';
 import { copied } from '@/tests/phone/pictures';
-import { type Platform, startPhone } from '@/tests/platform';
+import { holdAnswerTo, type Platform, startPhone } from '@/tests/platform';
 import { callAs } from '@/tests/sandbox';
 import { AppColors } from '@/widgets/look/palette';
 
 let platform: Platform;
 beforeEach(async () => {
-  setOnline(true);
   platform = await startPhone();
   await openHome(platform, platform.people.awa);
 });
@@ -127,12 +125,12 @@ describe.each(ways)('$name', ({ prepare, buttons: [first, last], method, after, 
 
   test('moves the money once, in spite of the back key and another press', async () => {
     const route = where();
-    platform.next(method, { late: 1500 });
+    const arrive = holdAnswerTo(platform, method);
     await press(last);
     await waitFor(() => expect(platform.received(method)).toHaveLength(1));
     await pressBackKey();
-    await pass(750); // a button takes no second press before that
     await press(first);
+    arrive();
     await screen.findByText('Success');
     expect(where()).toBe(route);
     await press('Close');
@@ -189,11 +187,11 @@ describe('buying a code', () => {
   });
 
   test('shows one code, which navigation does not keep and another phone can cash out', async () => {
-    platform.next('GenerateCashoutToken', { late: 1500 });
+    const arrive = holdAnswerTo(platform, 'GenerateCashoutToken');
     await press('SUBMIT');
     await backWhileWaiting();
-    await pass(750);
     await press('SUBMIT');
+    arrive();
     await press('Copy Code');
     await dismiss('Copied to Clipboard!');
     const Token = copied.at(-1) ?? '';

@@ -1,7 +1,5 @@
-import { screen } from '@testing-library/react-native';
-
 import { LANGUAGE, storeLanguage } from '@/core/data/storage';
-import { arriveAt, dismiss, openApp, openRoute, pass, press, type } from '@/tests/app';
+import { arriveAt, dismiss, enterOtp, openApp, openRoute, press, type } from '@/tests/app';
 import { startPhone } from '@/tests/platform';
 
 async function chooseMpin(mpin: string) {
@@ -19,13 +17,10 @@ test('an agent of whose secrets the platform tells nothing chooses an MPIN of si
   await openRoute('KYCDetailsScreen');
   await type('Enter Registered Mobile Number', sekou.phone);
   await press('Next');
-  await screen.findByLabelText('Enter OTP');
-  await type('Enter OTP', platform.otpOf(sekou.phone));
-  await press('Next');
+  await enterOtp(platform, sekou.phone);
 
   await chooseMpin('4826');
   await dismiss(/6 Digit/);
-  await pass(750); // the button would not take the tap before
   await chooseMpin('482613');
   await press('OK');
   await arriveAt('LoginScreen');

@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 
 import { checkUserinfoPhoneNum, openStore } from '@/core/data/database';
 import { store } from '@/core/data/store';
@@ -6,15 +6,16 @@ import { createPlatform } from '@/sandbox/platform';
 import {
   arriveAt,
   backWhileWaiting,
-  choose,
   dismiss,
+  enterOtp,
   openApp,
   openRoute,
-  pass,
   press,
+  settle,
   type,
   where,
 } from '@/tests/app';
+import { answerQuestions } from '@/tests/newAccounts';
 import { failWrites } from '@/tests/phone/browserBlobs';
 import { holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
 
@@ -25,31 +26,15 @@ beforeEach(async () => {
   await openApp();
   await openRoute('KYCDetailsScreen');
 });
-afterEach(() => jest.restoreAllMocks());
 
 async function enterNumber(phone: string) {
   await type('Enter Registered Mobile Number', phone);
   await press('Next');
 }
 
-async function enterOtp(phone: string) {
-  await screen.findByLabelText('Enter OTP');
-  await type('Enter OTP', platform.otpOf(phone));
-  await press('Next');
-}
-
-async function answer(number: number, question: string) {
-  await choose(`Select Question Number ${number}`, question);
-  await type(`Answer of Question Number ${number}`, 'blue');
-}
-
 /** What somebody does at each thing that the app asks for. */
 const chooses = {
-  async answers() {
-    await answer(1, 'What is your favourite dish?');
-    await answer(2, 'What was your first job?');
-    await press('Next');
-  },
+  answers: () => answerQuestions(),
   async password() {
     await type('Enter Login Password', '246813');
     await type('Enter Confirm Login Password', '246813');
@@ -80,7 +65,7 @@ test.each<Choice[][]>([
   Object.assign(fatou, known, of(empty));
 
   await enterNumber(fatou.phone);
-  await enterOtp(fatou.phone);
+  await enterOtp(platform, fatou.phone);
   for (const name of missing) await chooses[name]();
   if (missing.some((name) => name !== 'answers')) await press('Next');
   await press('OK');
@@ -95,11 +80,11 @@ test('whoever corrects the number instead of waiting goes on with the right one'
   await enterNumber(awa.phone);
   await backWhileWaiting();
   await type('Enter Registered Mobile Number', fatou.phone);
-  await act(async () => arrive());
-  await pass(800); // the button would not take the tap before
+  arrive();
+  await settle();
   expect(where()).toBe('KYCDetailsScreen');
   await press('Next');
-  await enterOtp(fatou.phone);
+  await enterOtp(platform, fatou.phone);
   await arriveAt('SecurityQuestions');
 });
 
@@ -122,7 +107,7 @@ test('a key service that the build does not know is told nothing', async () => {
     return new Response(keyService.hello());
   });
   await enterNumber(phone);
-  await enterOtp(phone);
+  await enterOtp(platform, phone);
   await dismiss(/Server key generation failed/);
   expect([heard, checkUserinfoPhoneNum(phone)]).toEqual([[], false]);
 });
@@ -137,7 +122,7 @@ test.each([
     jest.spyOn(console, 'error').mockImplementation(() => {});
     await enterNumber(phone);
     failWrites(count);
-    await enterOtp(phone);
+    await enterOtp(platform, phone);
     await screen.findAllByText(alert);
     failWrites(0);
     expect(checkUserinfoPhoneNum(phone)).toBe(isKept);

@@ -1,8 +1,7 @@
-import { waitFor } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 
 import { logIn } from './login';
-import { dismiss, openApp, press, type, where } from '@/tests/app';
+import { arriveAt, dismiss, openApp, press, type, where } from '@/tests/app';
 import { signIn, startPhone } from '@/tests/platform';
 
 /** An agent whose right to prepare tags is in the phone's copy of the profile, about to log in again. */
@@ -17,12 +16,11 @@ async function comeBack() {
   jest.replaceProperty(Platform, 'OS', 'android');
   return platform;
 }
-afterEach(() => jest.restoreAllMocks());
 
 test('an agent with the right goes on to the tags', async () => {
   await comeBack();
   await press(/^login$/i);
-  await waitFor(() => expect(where()).toBe('NFCPreActivation'));
+  await arriveAt('NFCPreActivation');
 });
 
 test.each([{}, { lost: true }, { code: '301' }])(

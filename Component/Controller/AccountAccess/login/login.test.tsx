@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 
 import { logIn } from './login';
 import { setCurrentUserPhone } from '@/core/account/session';
@@ -10,8 +10,8 @@ import {
   dismiss,
   openApp,
   openHome,
-  pass,
   press,
+  settle,
   type,
   where,
 } from '@/tests/app';
@@ -30,22 +30,16 @@ async function submit(phone: string, secret = password) {
   await press('LOGIN');
 }
 
-/** Lets an answer arrive, and the app do what it will with it. */
-async function letArrive(arrive: () => void) {
-  await act(async () => arrive());
-  await pass(300);
-}
-
 test('the late answer to an abandoned login leaves the session of the next one alone', async () => {
   await signIn(platform, platform.people.awa);
   await openApp();
   const arrive = holdNextAnswer();
   await submit(awa);
   await backWhileWaiting();
-  await pass(750); // the button would not take the tap before
   await press('LOGIN');
   await arriveAt('HomeScreen');
-  await letArrive(arrive);
+  arrive();
+  await settle();
   expect(await callPlatform(operation('GetBalance'))).toMatchObject({ ResponseCode: '000' });
 });
 
@@ -82,7 +76,8 @@ test.each([
   await agree();
   await backWhileWaiting();
   await type('Registered Mobile Number', moussa);
-  await letArrive(arrive);
+  arrive();
+  await settle();
   expect(where()).toBe('LoginScreen');
 });
 

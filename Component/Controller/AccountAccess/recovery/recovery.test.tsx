@@ -1,6 +1,17 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 
-import { arriveAt, choose, dismiss, openHome, openRoute, press, type } from '@/tests/app';
+import {
+  arriveAt,
+  dismiss,
+  enterOtp,
+  openHome,
+  openRoute,
+  press,
+  pressLink,
+  type,
+  waitForAnswer,
+} from '@/tests/app';
+import { answerQuestions } from '@/tests/newAccounts';
 import { type Platform, startPhone } from '@/tests/platform';
 
 const phone = '770000001';
@@ -24,9 +35,8 @@ const forms = {
 
 async function confirmOtp() {
   await openRoute('ResetMPinOTPScreen');
-  await waitFor(() => expect(screen.queryByText(/^Please Wait/)).toBeNull());
-  await type('Enter OTP', platform.otpOf(phone));
-  await press('Next');
+  await waitForAnswer();
+  await enterOtp(platform, phone);
   await arriveAt('ResetMpinScreen');
 }
 
@@ -74,12 +84,8 @@ test.each([
 
 test('new security questions whose answer is lost are not called a failure', async () => {
   await openRoute('ReSetSecurityQuestions');
-  for (const [place, question] of ['What is your favourite dish?', 'What was your first job?'].entries()) {
-    await choose(`Select Question Number ${place + 1}`, question);
-    await type(`Answer of Question Number ${place + 1}`, 'blue');
-  }
   platform.next('ResetSecurityQuestion', { lost: true });
-  await press('SUBMIT');
+  await answerQuestions('SUBMIT');
   await dismiss(/could not learn/);
   expect(platform.people.awa.answers).toEqual({ '4': 'blue', '5': 'blue' });
 });
@@ -87,11 +93,10 @@ test('new security questions whose answer is lost are not called a failure', asy
 test('a forgotten password gives way to a new one', async () => {
   await press('Menu');
   await press(/Log Out/);
-  await fireEvent.press(await screen.findByRole('link', { name: 'Forgot Password?' }));
+  await pressLink('Forgot Password?');
   await type('Enter Registered Mobile Number', phone);
   await press('Next');
-  await type('Enter OTP', platform.otpOf(phone));
-  await press('Next');
+  await enterOtp(platform, phone);
   await type('What was the name of your first school?', 'sandbox');
   await type('What was the name of your first pet?', 'sandbox');
   await press('Next');

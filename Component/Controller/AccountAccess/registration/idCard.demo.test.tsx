@@ -2,8 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { SetDOB, SetFatherName, SetIDNumber, SetMotherName, SetName, store } from '@/core/data/store';
 import { writeDate } from '@/core/values/dates';
-import { arriveAt, choose, dismiss, fillIn, openApp, pickDate, press, type } from '@/tests/app';
-import { agreeToTerms, answerQuestions, attach, chooseAll, chooseWhereAndWho } from '@/tests/newAccounts';
+import { arriveAt, choose, chooseAll, dismiss, fillIn, openApp, pickDate, press, type } from '@/tests/app';
+import { agreeToTerms, answerQuestions, attach, chooseWhereAndWho } from '@/tests/newAccounts';
 import { fileNamed, pictureOf } from '@/tests/phone/pickers';
 import { type Platform, startPhone } from '@/tests/platform';
 

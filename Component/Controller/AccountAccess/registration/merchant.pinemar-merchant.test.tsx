@@ -5,15 +5,17 @@ import {
   arriveAt,
   backWhileWaiting,
   choose,
+  chooseAll,
   dismiss,
+  enterOtp,
   fillIn,
   openApp,
-  pass,
   press,
+  settle,
   type,
   where,
 } from '@/tests/app';
-import { agreeToTerms, attach, chooseAll, chooseWhereAndWho, pressAgain } from '@/tests/newAccounts';
+import { agreeToTerms, attach, chooseWhereAndWho } from '@/tests/newAccounts';
 import { setOnline } from '@/tests/phone/network';
 import { fileNamed } from '@/tests/phone/pickers';
 import { holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
@@ -22,7 +24,6 @@ const phone = '779000001';
 
 let platform: Platform;
 beforeEach(async () => {
-  setOnline(true);
   platform = await startPhone();
   await openApp();
   await fireEvent.press(await screen.findByText('REGISTER'));
@@ -50,8 +51,7 @@ test('a merchant is registered at the top of the chosen tree, without questions'
   await agreeToTerms();
   await press('Next');
   await arriveAt('OTPScreen');
-  await type('Enter OTP', platform.otpOf(phone));
-  await press('Next');
+  await enterOtp(platform, phone);
   await dismiss('Customer Registered Successfully');
   await arriveAt('LoginScreen');
 
@@ -73,7 +73,7 @@ test('a merchant is registered at the top of the chosen tree, without questions'
 test('another tree empties what follows it', async () => {
   await fillFirstPage('Non KYC');
   await choose('Tree Name', 'Chain Stores');
-  await pass(100);
+  await settle();
   expect(screen.queryByLabelText('KYC Status')).toBeNull();
   expect(screen.queryByLabelText('First Name')).toBeNull();
   await press('Next');
@@ -88,10 +88,10 @@ test('the form stays while the request for the password gets no answer, and goes
   await dismiss(/No internet connection/);
   setOnline(true);
   platform.next('GenerateRegistrationOtp', { lost: true });
-  await pressAgain('Next');
+  await press('Next');
   await dismiss(/Something went wrong/);
   expect(screen.getByLabelText('Merchant Name')).toHaveDisplayValue('Fresh Fish');
-  await pressAgain('Next');
+  await press('Next');
   await dismiss(/has an account already/);
   await arriveAt('LoginScreen');
 });
@@ -115,6 +115,6 @@ test.each([
   platform.next('GetMerchantTreeProfileList', { code });
   await choose('Tree Name', 'Chain Stores');
   await dismiss(new RegExp(`Answer ${code}`));
-  await pass(100);
+  await settle();
   expect(where()).toBe(route);
 });

@@ -1,19 +1,25 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 
 import { navigator } from '@/core/navigation';
 import { terminalInfo } from '@/device/info';
 import { findPerson } from '@/sandbox/world/people';
-import { arriveAt, choose, dismiss, fillIn, openApp, pickDate, press, type, where } from '@/tests/app';
 import {
-  agreeToTerms,
-  answerQuestions,
-  attach,
+  arriveAt,
+  choose,
   chooseAll,
-  chooseWhereAndWho,
-  pageBack,
-  pressAgain,
-} from '@/tests/newAccounts';
+  dismiss,
+  enterOtp,
+  fillIn,
+  openApp,
+  pickDate,
+  press,
+  pressLink,
+  type,
+  where,
+} from '@/tests/app';
+import { pageBack } from '@/tests/forms';
+import { agreeToTerms, answerQuestions, attach, chooseWhereAndWho } from '@/tests/newAccounts';
 import { setOnline } from '@/tests/phone/network';
 import { fileNamed } from '@/tests/phone/pickers';
 import { type Platform, startPhone } from '@/tests/platform';
@@ -23,7 +29,6 @@ const photo = fileNamed('id.png');
 
 let platform: Platform;
 beforeEach(async () => {
-  setOnline(true);
   platform = await startPhone();
   await openApp();
   await fireEvent.press(await screen.findByText('REGISTER'));
@@ -48,12 +53,6 @@ async function fillLongForm() {
   await press('Next');
 }
 
-async function enterOtp(otp?: string) {
-  await arriveAt('OTPScreen');
-  await type('Enter OTP', otp ?? platform.otpOf(phone));
-  await pressAgain('Next');
-}
-
 async function expectFormAsItWas() {
   await arriveAt('SelfSignup');
   expect(screen.getByLabelText('First Name')).toHaveDisplayValue('Nafi');
@@ -68,10 +67,10 @@ test('a newcomer is registered with every page, and with a photo from before the
   await press('Next');
   await press('Next');
   await answerQuestions();
-  await enterOtp('000000');
+  await enterOtp(platform, phone, '000000');
   await dismiss('The one-time password is wrong.');
   expect(JSON.stringify(navigator.getRootState())).not.toMatch(/Nafi|FileData/);
-  await enterOtp();
+  await enterOtp(platform, phone);
   await dismiss('Customer Registered Successfully');
   await arriveAt('LoginScreen');
 
@@ -111,7 +110,7 @@ test('nothing of an earlier profile is sent, and the number may stand on the sec
   await press('Next');
   await dismiss(/Map Code$/i);
   await chooseAll({ State: 'Kayes', 'Map Code': 'Kita' });
-  await pressAgain('Next');
+  await press('Next');
   await press('Next');
   await agreeToTerms();
   await press('Next');
@@ -136,16 +135,16 @@ test('Next asks for each choice and for the tick, which the text of the terms le
   setOnline(false);
   await choose('KYC Type', 'Non KYC');
   await dismiss(/No internet connection/);
-  await pressAgain('Next');
+  await press('Next');
   await dismiss('Select KYC Status');
   setOnline(true);
   await choose('KYC Type', 'Non KYC');
   await fillIn({ 'First Name': 'Nafi', 'Phone Number': phone });
 
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue();
-  await fireEvent.press(screen.getByRole('link', { name: /^I accept the Terms/ }));
+  await pressLink(/^I accept the Terms/);
   expect(openURL).toHaveBeenCalledWith('https://wallet.example/terms');
-  await pressAgain('Next');
+  await press('Next');
   await dismiss('Please accept Terms and Condition');
   expect(where()).toBe('SelfSignup');
 });
@@ -158,15 +157,15 @@ test('the form outlives a missing network and a number that is taken', async () 
   await expectFormAsItWas();
 
   setOnline(true);
-  await pressAgain('Next');
+  await press('Next');
   await answerQuestions();
   await dismiss(/has an account already/);
   await expectFormAsItWas();
 
   await type('Phone Number', phone);
-  await pressAgain('Next');
+  await press('Next');
   await answerQuestions();
-  await enterOtp();
+  await enterOtp(platform, phone);
   await dismiss('Customer Registered Successfully');
 });
 
@@ -175,7 +174,7 @@ test('questions that the platform refuses lead to the login', async () => {
   platform.next('GetSecurityQuestions', { code: '900' });
   await press('Next');
   await dismiss(/Answer 900/);
-  await waitFor(() => expect(where()).toBe('LoginScreen'));
+  await arriveAt('LoginScreen');
 });
 
 test('a lost answer to the registration is no success, and Next makes no second account', async () => {
@@ -183,10 +182,10 @@ test('a lost answer to the registration is no success, and Next makes no second 
   await press('Next');
   await answerQuestions();
   platform.next('SubscriberRegistration', { lost: true });
-  await enterOtp();
+  await enterOtp(platform, phone);
   await dismiss(/Something went wrong/);
   const account = findPerson(platform.world, phone);
-  await enterOtp();
+  await enterOtp(platform, phone);
   await dismiss(/has an account already/);
   expect(account).toBeDefined();
   expect(findPerson(platform.world, phone)).toBe(account);

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 
 import { FLAG_TO_ENCRYPT_QR } from '@/core/config';
 import { EncryptedDataForQR_AND_NFCData } from '@/core/wire/bridge';
@@ -9,35 +9,26 @@ import {
   dismiss,
   fillIn,
   openHome,
-  pass,
+  pick,
   press,
   pressBackKey,
+  tick,
   type,
   where,
 } from '@/tests/app';
-import { edit } from '@/tests/forms';
+import { edit, pageBack } from '@/tests/forms';
 import { setOnline } from '@/tests/phone/network';
 import { fileNamed, pictureOf, willPick } from '@/tests/phone/pickers';
 import { type Platform, startPhone } from '@/tests/platform';
 
 let platform: Platform;
 beforeEach(async () => {
-  setOnline(true);
   platform = await startPhone();
 });
 
 const daily = 'Daily Transaction Limit (USD)';
 const weekly = 'Weekly Transaction Limit (USD)';
-const tick = async (name: string) => fireEvent.press(await screen.findByRole('checkbox', { name }));
-const pick = async (name: string) => fireEvent.press(await screen.findByRole('radio', { name }));
 const childrenOf = (phone: string) => Object.values(platform.people).filter(({ parent }) => parent === phone);
-/** A button takes no second press before that. */
-async function pressAgain(name: string) {
-  await pass(750);
-  await press(name);
-}
-/** The footer's, and not the arrow of the bar. */
-const stepBack = () => fireEvent.press(screen.getByText('Back'));
 
 async function openList(parent: 'awa' | 'moussa') {
   await openHome(platform, platform.people[parent]);
@@ -91,14 +82,13 @@ test('a new child gets its photo, limits and categories, and its cards show them
   await toServices({ [daily]: '500.01' });
   await dismiss('Enter Valid  Daily Transaction Limit');
   await type(daily, '12.5');
-  await pressAgain('Next');
+  await press('Next');
   await tick('Merchant Payment');
   await pick('Retail');
   await press('SUBMIT');
   await dismiss('Select any 1 Retail Category');
   await tick('Transport');
   await tick('Groceries');
-  await pass(750);
   await confirm();
   await dismiss(/created successfully/);
 
@@ -123,7 +113,7 @@ test("a merchant's code fills the number, a subscriber's is refused, and no numb
   await scan('6');
   await press('ADD');
   await type('Merchant Number', ' 773000004');
-  await pressAgain('ADD');
+  await press('ADD');
   await dismiss('Merchant Number is same');
   expect(screen.getAllByText('773000004')).toHaveLength(1);
 });
@@ -153,11 +143,11 @@ describe.each([
     setOnline(true);
     for (const [method, trouble, warning] of troubles) {
       platform.next(method, trouble);
-      await pressAgain('CONFIRM');
+      await press('CONFIRM');
       await dismiss(warning);
       expect(where()).toBe('ChildWalletConfirm');
     }
-    await pressAgain('CONFIRM');
+    await press('CONFIRM');
     await dismiss(success);
     await arriveAt('ChildWalletScreen');
     expect(childrenOf(parent)).toHaveLength(count);
@@ -194,7 +184,7 @@ test('refused limits can be corrected for the wallet that has been created', asy
   await confirm();
   await dismiss(/daily limit is above the weekly one/);
   await pressBackKey();
-  await stepBack();
+  await pageBack();
   await type(daily, '9');
   await press('Next');
   await confirm();
@@ -223,7 +213,7 @@ test('unticking every service takes them all away, also after Back and Next', as
   await toServices();
   await tick('Top Up');
   await tick('Money Transfer');
-  await stepBack();
+  await pageBack();
   await press('Next');
   await confirm();
   await dismiss(/updated successfully/);
@@ -241,8 +231,8 @@ test("a sibling's number is refused and leaves the sibling untouched; a free one
   expect(idrissa).toEqual(sibling);
 
   await pressBackKey();
-  await stepBack();
-  await stepBack();
+  await pageBack();
+  await pageBack();
   await type('Phone Number', '770000050');
   await toServices();
   await confirm();

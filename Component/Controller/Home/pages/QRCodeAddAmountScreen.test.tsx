@@ -1,7 +1,8 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
 
 import { QRCodeAddAmountScreen } from './QRCodeAddAmountScreen';
 import { OpenScreenProvider } from '@/core/navigation';
+import { press, type } from '@/tests/app';
 import { startPhone } from '@/tests/platform';
 import { SystemAlerts } from '@/widgets/dialogs/alerts';
 
@@ -17,10 +18,9 @@ async function ask(amount: string) {
       <SystemAlerts />
     </>,
   );
-  await fireEvent.changeText(screen.getByLabelText('Enter Amount'), amount);
+  await type('Enter Amount', amount);
   await press('Generate QR Code');
 }
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 test.each(['', '  ', '0.00', '.', '-5', '1.2.3', '1e3', '1,234'])('no code asks for "%s"', async (amount) => {
   await ask(amount);

@@ -27,7 +27,6 @@ beforeEach(async () => {
     </>,
   );
 });
-afterEach(() => setOnline(true));
 
 const press = async (name: string) => fireEvent.press(await screen.findByText(name));
 

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { getAgentPersonalInfoResponse } from '@/core/account/profile';
 import { MenuEnum } from '@/core/enums';
@@ -9,17 +9,22 @@ import {
   arriveAt,
   backWhileWaiting,
   choose,
+  chooseAll,
   dismiss,
   fillIn,
+  openField,
   openHome,
   openRoute,
-  pass,
+  pick,
   pickDate,
   press,
+  settle,
+  skip,
   type,
   where,
 } from '@/tests/app';
-import { attach, chooseAll, chooseWhereAndWho, pageBack, pressAgain } from '@/tests/newAccounts';
+import { pageBack } from '@/tests/forms';
+import { attach, chooseWhereAndWho } from '@/tests/newAccounts';
 import { setOnline } from '@/tests/phone/network';
 import { fileNamed } from '@/tests/phone/pickers';
 import { holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
@@ -29,7 +34,6 @@ const photo = fileNamed('id.png');
 
 let platform: Platform;
 beforeEach(async () => {
-  setOnline(true);
   platform = await startPhone();
   await openHome(platform, platform.people.omar);
 });
@@ -197,7 +201,7 @@ test('an enterprise of the first type, whose number is 0, gets a profile of that
   await choose('Profile', 'Enterprise Collection');
   await waitFor(() => expect(screen.getAllByLabelText('Profile')).toHaveLength(2));
   await fireEvent.press(screen.getAllByLabelText('Profile')[1]!);
-  await fireEvent.press(await screen.findByRole('radio', { name: 'Biller' }));
+  await pick('Biller');
   await choose('KYC Type', 'Full KYC');
   await fillBusiness('Utility');
   await finish();
@@ -228,8 +232,8 @@ test.each([
   await openRoute('ChildMerchantCreation', {
     MyAccountAgentInfo: { ...recordOf(platform.people.aida), TreeNodeLevel },
   });
-  await pass(200);
-  await fireEvent.press(await screen.findByRole('combobox', { name: 'Tree Category' }));
+  await settle();
+  await openField('Tree Category');
   for (const name of levels) await screen.findByRole('radio', { name });
   expect(screen.queryAllByRole('radio')).toHaveLength(levels.length);
 });
@@ -237,15 +241,15 @@ test.each([
 test('Next names the first choice that is missing, and sends nothing without a form', async () => {
   await openAs(platform.people.omar, 'ChildAgentCreation');
   for (const [choice, option] of Object.entries(under('Street', 'Agent'))) {
-    await pressAgain('Next');
+    await press('Next');
     await dismiss(`Select ${choice}`);
     platform.next('GetResellerTreeProfileFields', {
       members: { GeneralProfileFieldList: [], ProfileFieldList: [] },
     });
     await choose(choice, option);
   }
-  await pressAgain('Next');
-  await pass(200);
+  await press('Next');
+  await settle();
   expect(platform.received('ResellerCreation')).toEqual([]);
 });
 
@@ -257,12 +261,12 @@ test('another KYC status starts an empty form, whichever answer comes last', asy
   await pageBack();
   const arrive = holdNextAnswer();
   await choose('KYC Status', 'Medium KYC');
-  await pass(100);
+  await settle();
   await choose('KYC Status', 'Non KYC');
   expect(await screen.findByLabelText('First Name')).toHaveDisplayValue('');
   await fillIn({ 'Reseller Account Name': 'Kiosk 9', 'First Name': 'Sira', 'Phone Number': phone });
-  await act(async () => arrive());
-  await pass(100);
+  arrive();
+  await settle();
   await press('Finish');
   await dismiss('Agent Created Successfully');
   const [{ KycStatus, GeneralInfo, ResellerAccountInfo, FileData } = {}] =
@@ -292,7 +296,7 @@ test('another role keeps what was typed, and another account type brings another
 
 /** Picks an option without a network, and again with one. */
 async function pickTwice(field: string, option: string) {
-  await fireEvent.press(await screen.findByRole('combobox', { name: field }));
+  await openField(field);
   const offered = await screen.findByRole('radio', { name: option });
   setOnline(false);
   await fireEvent.press(offered);
@@ -329,7 +333,7 @@ test.each([
   platform.next('GetMapcodeList', { code: 'C03' });
   await chooseAll({ Country: 'Senegal', State: 'Dakar' });
   await dismiss(/C03/);
-  await pass(100);
+  await settle();
   expect(where()).toBe(then);
 });
 
@@ -345,10 +349,10 @@ describe('Finish', () => {
     await press('Finish');
     await dismiss(/^Invalid.*Phone Number$/i);
     await type('Phone Number', '770000001');
-    await pressAgain('Finish');
+    await press('Finish');
     await dismiss(/has an account already/);
     await type('Phone Number', phone);
-    await pressAgain('Finish');
+    await press('Finish');
     await dismiss('Customer Created Successfully');
     expect(created()?.general.FirstName).toBe('Nafi');
   });
@@ -359,9 +363,9 @@ describe('Finish', () => {
     await fireEvent.press(button);
     await backWhileWaiting();
     expect(screen.getByText(/^Please Wait/)).toBeOnTheScreen();
-    await pass(700);
+    skip(750);
     await fireEvent.press(button);
-    await act(async () => arrive());
+    arrive();
     await dismiss('Customer Created Successfully');
     expect(platform.received('SubscriberCreation')).toHaveLength(1);
   });
@@ -370,7 +374,7 @@ describe('Finish', () => {
     platform.next('SubscriberCreation', { lost: true });
     await press('Finish');
     await dismiss(/Something went wrong/);
-    await pass(700);
+    await settle();
     expect(platform.received('SubscriberCreation')).toHaveLength(1);
     await press('Finish');
     await dismiss(/has an account already/);

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 
 import type { AccountKindName } from '@/core/account/accountKinds';
 import { CurrentUserPhone } from '@/core/account/session';
@@ -12,21 +12,18 @@ import {
   backWhileWaiting,
   choose,
   dismiss,
+  openField,
   openHome,
   openRoute,
-  pass,
   press,
   pressBackKey,
+  see,
+  settle,
   type,
 } from '@/tests/app';
-import { edit, finish, seeChosen, turnTo } from '@/tests/forms';
-import { pageBack, pressAgain } from '@/tests/newAccounts';
+import { edit, finish, pageBack, seeChosen, turnTo } from '@/tests/forms';
 import { setOnline } from '@/tests/phone/network';
-import { holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
-
-/** After which a button takes another tap, and an alert that is due has opened. */
-const A_MOMENT = 750;
-const LATE = 1000;
+import { holdAnswerTo, holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
 
 let platform: Platform;
 
@@ -34,7 +31,6 @@ beforeEach(async () => {
   platform = await startPhone();
   await openHome(platform, platform.people.astou);
 });
-afterEach(() => setOnline(true));
 
 async function search(menuEnum: AccountKindName, { phone }: Pick<Person, 'phone'>, isFromCreation = false) {
   if (menuEnum === 'ManageCustomer') await openRoute('CustomerManagement', { isFromCreation });
@@ -121,7 +117,7 @@ test('nobody leaves the waiting page of a save', async () => {
   await finish();
   await backWhileWaiting();
   expect(screen.getByText(/^Please Wait/)).toBeOnTheScreen();
-  await act(async () => arrive());
+  arrive();
   await dismiss('Agent Upadated Successfully');
 });
 
@@ -134,7 +130,7 @@ test('on a page that opened offline, a press on a list asks for it again', async
   await dismiss(/No internet connection/);
   await seeChosen('Map Code', 'Medina');
 
-  await fireEvent.press(screen.getByRole('combobox', { name: 'Country' }));
+  await openField('Country');
   await dismiss(/No internet connection/);
   expect(screen.getByRole('combobox', { name: 'Country' })).not.toBeExpanded();
 
@@ -180,16 +176,15 @@ test('a session that expires under the view is one warning, and then the login',
   await search('ManageAgent', platform.people.ibra);
   await dismiss('C03\nExpired');
   await arriveAt('LoginScreen');
-  await pass(A_MOMENT);
+  await settle();
   expect(screen.queryByText(/Expired/)).toBeNull();
 });
 
 test('the view names what is stored as an id, and shows the id where its list fails', async () => {
   platform.next('GetCategoryList', { code: '999' });
   await search('ManageASR', platform.people.demba);
-  for (const text of ['102', 'Passport', 'Medina', 'Old Town', 'id-card.png', 'Boat hire', 'French, Bambara'])
-    await screen.findByText(text);
-  await pass(A_MOMENT);
+  await see('102', 'Passport', 'Medina', 'Old Town', 'id-card.png', 'Boat hire', 'French, Bambara');
+  await settle();
   expect(screen.queryByText('Warning')).toBeNull();
 });
 
@@ -200,7 +195,7 @@ test("a customer's view fills every general group, and asks for no categories", 
   ];
   platform.next('GetSubscriberProfileFieldList', { members: { GeneralProfileFieldList } });
   await search('ManageCustomer', platform.people.awa);
-  for (const text of ['Person', 'Awa', 'Family', 'Aminata']) await screen.findByText(text);
+  await see('Person', 'Awa', 'Family', 'Aminata');
   await edit();
   await arriveAt('CustomerEdit');
   expect(platform.received('GetCategoryList')).toEqual([]);
@@ -224,7 +219,7 @@ test('the back key closes one screen at a time, and typing outlasts the editor b
   await pressBackKey();
   await arriveAt('CustomerManagement');
 
-  await pressAgain('SUBMIT');
+  await press('SUBMIT');
   await edit();
   expect(await screen.findByLabelText('First Name')).toHaveDisplayValue('Moussa');
 });
@@ -241,7 +236,6 @@ test.each([
   await arriveAt('EntityInfoView');
   expect(screen.getByText('4 Market Street')).toBeOnTheScreen();
 
-  await pass(A_MOMENT);
   await edit();
   await finish();
   await dismiss('Agent Upadated Successfully');
@@ -275,10 +269,11 @@ test('the stored state and map code belong to the stored country, however late t
   await screen.findByText('Medina');
   await edit();
   await screen.findByLabelText('First Name');
-  platform.next('GetStateList', { late: LATE });
+  const arrive = holdAnswerTo(platform, 'GetStateList');
   await turnTo('Country');
   await choose('Country', 'Mali');
-  await pass(LATE);
+  arrive();
+  await settle();
   await seeChosen('State', '');
   await press('Next');
   await dismiss('Invalid Input Map Code');

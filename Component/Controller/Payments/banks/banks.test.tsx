@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 
 import {
   arriveAt,
@@ -6,13 +6,14 @@ import {
   choose,
   dismiss,
   openHome,
-  pass,
   pickDate,
   press,
+  settle,
   type,
 } from '@/tests/app';
+import { confirm, givePassword, lastSent, pressInOtpDialog, seeRow } from '@/tests/paying';
 import { holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
-import { confirm, givePassword, lastSent, openShop, order, pressInOtpDialog, seeRow } from '@/tests/shopping';
+import { openShop, order } from '@/tests/shopping';
 
 let platform: Platform;
 beforeEach(async () => {
@@ -39,7 +40,6 @@ test.each([
     await screen.findByText('Fail');
     await press('Close');
 
-    await pass(750); // a button takes no second press before that
     await press('SUBMIT');
     await givePassword(latestPassword);
     await screen.findByText('Success');
@@ -56,7 +56,6 @@ test("closing the password's dialog sends nothing, and a provider can end the se
   await screen.findByLabelText('Enter OTP');
   await pressInOtpDialog('Back');
 
-  await pass(750);
   await press('SUBMIT');
   platform.next('generateOtp', { code: 'C03' });
   await press('CONFIRM');
@@ -75,7 +74,6 @@ test('a typed amount from a bank arrives less its fee, and needs the date that t
   await order(form);
   await dismiss('Value Date is not valid');
   await pickDate('Value Date', '2026-03-07');
-  await pass(750);
   await press('SUBMIT');
   await seeRow('Cost of Service USD', '0.75');
   await confirm();
@@ -89,8 +87,8 @@ test('no password is asked for a product that the user has left meanwhile', asyn
   await press('CONFIRM');
   await backWhileWaiting();
   await choose('Operator', 'Baysim');
-  await act(async () => arrive());
-  await pass(100);
+  arrive();
+  await settle();
   expect(screen.queryByLabelText('Enter OTP')).toBeNull();
 });
 
@@ -119,7 +117,6 @@ describe('Wari', () => {
     });
     expect(screen.getByLabelText('Phone Number')).toHaveDisplayValue('');
 
-    await pass(750);
     await order({ 'Phone Number': '770000001' });
     await confirm();
     expect(walletData('Receive')).toMatchObject({
@@ -141,8 +138,8 @@ describe('Wari', () => {
     await waitFor(() => expect(platform.received('findTransaction')).toHaveLength(1));
     await backWhileWaiting();
     await type('Enter Code', '5');
-    await act(async () => arrive());
-    await pass(100);
+    arrive();
+    await settle();
     expect(screen.queryByLabelText('Amount')).toBeNull();
   });
 });

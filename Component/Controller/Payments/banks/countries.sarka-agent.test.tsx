@@ -2,9 +2,10 @@ import { screen } from '@testing-library/react-native';
 
 import { LANGUAGE, storeLanguage } from '@/core/data/storage';
 import { choose, dismiss, openHome } from '@/tests/app';
+import { confirm, lastSent } from '@/tests/paying';
 import { setOnline } from '@/tests/phone/network';
 import { startPhone } from '@/tests/platform';
-import { confirm, lastSent, openShop, order } from '@/tests/shopping';
+import { openShop, order } from '@/tests/shopping';
 
 test("APG offers its provider's countries, and asks again when it is chosen again without them", async () => {
   const platform = await startPhone();

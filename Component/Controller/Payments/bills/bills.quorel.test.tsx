@@ -1,8 +1,9 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 
-import { backWhileWaiting, choose, dismiss, openHome, pass, press, type } from '@/tests/app';
+import { backWhileWaiting, choose, dismiss, openHome, press, settle, type } from '@/tests/app';
+import { confirm, lastSent, seeRow } from '@/tests/paying';
 import { holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
-import { confirm, lastSent, openShop, order, seeRow } from '@/tests/shopping';
+import { openShop, order } from '@/tests/shopping';
 
 let platform: Platform;
 beforeEach(async () => {
@@ -12,7 +13,6 @@ beforeEach(async () => {
 
 async function lookUp(number: string) {
   await type(/(Meter|Reference) No/, number);
-  await pass(750); // a button takes no second press before that
   await press('Next');
 }
 
@@ -49,7 +49,6 @@ test.each(billers)('$shop.1 is paid what was looked up, and never nothing', asyn
   await lookUp(` ${number}`);
   await screen.findByDisplayValue(number, { normalizer: (text) => text });
   if (!bill) await type('Amount', '.');
-  await pass(750);
   await press('Next');
   await screen.findByRole('button', { name: 'OK' });
   expect(screen.getAllByText(bill ? 'Select Bill' : 'Enter Amount').length).toBeGreaterThan(0);
@@ -57,7 +56,6 @@ test.each(billers)('$shop.1 is paid what was looked up, and never nothing', asyn
 
   await (bill ? choose('Select Bill', bill) : type('Amount', '12'));
   await screen.findByDisplayValue(shown);
-  await pass(750);
   await order();
   if (bill) await seeRow('Bill Number', bill);
   await confirm();
@@ -88,7 +86,7 @@ test.each([
   await waitFor(() => expect(platform.received('GetElectricityBillList')).toHaveLength(1));
   await backWhileWaiting();
   await change();
-  await act(async () => arrive());
-  await pass(100);
+  arrive();
+  await settle();
   expect(screen.queryByDisplayValue('11110001')).toBeNull();
 });

@@ -1,10 +1,11 @@
 import { screen } from '@testing-library/react-native';
 
 import { navigator } from '@/core/navigation';
-import { arriveAt, choose, dismiss, openHome, pass, press, type } from '@/tests/app';
+import { arriveAt, choose, dismiss, openHome, press, type } from '@/tests/app';
+import { confirm, givePassword, lastSent } from '@/tests/paying';
 import { type Platform, startPhone } from '@/tests/platform';
 import { callAs } from '@/tests/sandbox';
-import { confirm, givePassword, lastSent, order, pressTile } from '@/tests/shopping';
+import { order, pressTile } from '@/tests/shopping';
 
 let platform: Platform;
 beforeEach(async () => {
@@ -57,7 +58,6 @@ test("a voucher is taken once, with the buyer's password, and what goes out is w
   });
   await press('Close');
 
-  await pass(750); // a button takes no second press before that
   await press('Next');
   await givePassword(sentToBuyer);
   await screen.findByText('Success');
@@ -74,7 +74,6 @@ test('a voucher below the limits of another product is taken at once; a refusal 
   await order({ 'Phone Number': '770000002', MPIN: '0000' });
   await press('CONFIRM');
   await dismiss('The MPIN is wrong.');
-  await pass(750);
   await order();
   await confirm();
   expect(balance()).toBe('503.00');
@@ -87,7 +86,6 @@ test('a lost answer to either request is no failure', async () => {
   await confirm('Pending');
   await press('Close');
 
-  await pass(750);
   await order();
   platform.next('GoodsVoucherRedeemConfirm', { lost: true });
   await givePassword(sentToBuyer);

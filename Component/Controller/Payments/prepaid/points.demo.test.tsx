@@ -1,7 +1,8 @@
 import { add_LoyaltyPoints, getLoyaltyPoints, update_LoyaltyPoints } from '@/core/data/database';
-import { dismiss, openHome, pass, press } from '@/tests/app';
+import { dismiss, openHome, press } from '@/tests/app';
+import { confirm, seeRow } from '@/tests/paying';
 import { startPhone } from '@/tests/platform';
-import { confirm, openShop, order, seeRow } from '@/tests/shopping';
+import { openShop, order } from '@/tests/shopping';
 
 test('a top-up spends points only when it succeeds, and no more than there are', async () => {
   const platform = await startPhone();
@@ -15,11 +16,9 @@ test('a top-up spends points only when it succeeds, and no more than there are',
   await order({ Amount: '10', 'Phone Number': awa.phone, 'Enter Reward Points': '150' });
   await dismiss('Your Reward point balance is Low');
 
-  await pass(750);
   await order({ 'Enter Reward Points': '30', MPIN: '0000' });
   await confirm('Fail');
   await press('Close');
-  await pass(750);
   await order();
   await confirm();
   await seeRow('Reward Point Balance', '70');

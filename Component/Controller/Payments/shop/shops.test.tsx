@@ -11,20 +11,19 @@ import {
   choose,
   dismiss,
   openHome,
-  pass,
   pickDate,
   press,
   pressBackKey,
+  pressTab,
   type,
   where,
 } from '@/tests/app';
-import { setOnline } from '@/tests/phone/network';
-import { type Platform, startPhone } from '@/tests/platform';
-import { confirm, lastSent, openShop, order, pickPlan, pressTab, pressTile, seeRow } from '@/tests/shopping';
+import { confirm, lastSent, seeRow } from '@/tests/paying';
+import { holdAnswerTo, type Platform, startPhone } from '@/tests/platform';
+import { openShop, order, pickPlan, pressTile } from '@/tests/shopping';
 
 let platform: Platform;
 async function start() {
-  setOnline(true);
   platform = await startPhone();
   await openHome(platform, platform.people.awa);
 }
@@ -151,12 +150,12 @@ describe.each(sales)('$method', ({ method, prepare, sent, fee, after, scheduled 
 
   test('sends what was confirmed and takes the fee that it named, once, in spite of back and another press', async () => {
     if (fee) await seeRow('Cost of Service USD', fee);
-    platform.next(method, { late: 1500 });
+    const arrive = holdAnswerTo(platform, method);
     await press('CONFIRM');
     await waitFor(() => expect(platform.received(method)).toHaveLength(1));
     await pressBackKey();
-    await pass(750); // a button takes no second press before that
     await press(/SUBMIT|Next/);
+    arrive();
     await seeRow('Updated Amount USD', after);
 
     expect(Object.entries(lastSent(platform, method))).toEqual(
@@ -176,7 +175,6 @@ describe.each(sales)('$method', ({ method, prepare, sent, fee, after, scheduled 
     await press('Close');
     expect([where(), balance()]).toEqual([route, '100.00']);
 
-    await pass(750);
     await press(/SUBMIT|Next/);
     platform.next(method, { lost: true });
     await confirm('Pending');
@@ -199,7 +197,6 @@ test.each(sales.filter(({ scheduled }) => scheduled))('$method is handed to Auto
 });
 
 async function refuses(message: string) {
-  await pass(750);
   await press(/SUBMIT|Next/);
   await waitFor(() => expect(screen.getAllByText(message).length).toBeGreaterThan(0));
   await press('OK');

@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 
 import { navigator } from '@/core/navigation';
 import { unclaimed } from '@/sandbox/world/unclaimed';
@@ -7,11 +7,14 @@ import {
   backWhileWaiting,
   choose,
   dismiss,
+  enterOtp,
   fillIn,
   openHome,
-  pass,
   press,
   pressBackKey,
+  see,
+  settle,
+  skip,
   type,
   where,
 } from '@/tests/app';
@@ -24,7 +27,6 @@ beforeEach(async () => {
   await openHome(platform, platform.people.ibra);
   await press(/Redeem Token/);
 });
-afterEach(() => jest.restoreAllMocks());
 
 const withFee = '779000001';
 const withoutFee = '779000002';
@@ -33,15 +35,8 @@ const tokenOf = (number: string) =>
 const balance = () => platform.people.ibra.balance;
 const valueOf = (field: string) => screen.getByLabelText(field).props.value;
 
-/** Lets time go by for buttons that have just been pressed, and for the countdown. */
-function skip(seconds: number) {
-  const ahead = Date.now() - new Date().getTime() + seconds * 1000;
-  jest.spyOn(Date, 'now').mockImplementation(() => new Date().getTime() + ahead);
-}
-
 async function submit(fields: Record<string, string>) {
   await fillIn(fields);
-  skip(1);
   await press('SUBMIT');
 }
 
@@ -56,13 +51,10 @@ async function identify() {
   await arriveAt('RedeemTokenOTPScreen');
 }
 
-async function confirm(otp = platform.otpOf(withFee)) {
-  await type('Enter OTP', otp);
-  await press('Next');
-}
+const confirm = (otp?: string) => enterOtp(platform, withFee, otp);
 
 async function resend() {
-  skip(60);
+  skip(60_000);
   await screen.findByRole('button', { name: 'Resend OTP', disabled: false });
   await press('Resend OTP');
 }
@@ -78,14 +70,13 @@ test('a token is paid out once, with a resent password, in spite of the back key
   await resend();
   await waitFor(() => expect(valueOf('Enter OTP')).toBe(''));
 
-  const letAnswerCome = holdNextAnswer();
+  const arrive = holdNextAnswer();
   await confirm();
   await backWhileWaiting();
   await pressBackKey();
-  skip(1);
   await press('Next');
-  letAnswerCome();
-  for (const text of ['Success', 'Alioune Diallo', '0.25', '24.75']) await screen.findByText(text);
+  arrive();
+  await see('Success', 'Alioune Diallo', '0.25', '24.75');
   await press('Close');
   await arriveAt('HomeScreen');
 
@@ -128,7 +119,7 @@ test('a fee that is not named is none, and a balance that is not named is not sh
   await lookUp(withoutFee);
   await identify();
   platform.next('TokenRedeemConfirm', { members: { Balance: undefined } });
-  await confirm(platform.otpOf(withoutFee));
+  await enterOtp(platform, withoutFee);
   await screen.findByText('Success');
   expect(screen.queryByText(/Transaction Fee|Updated Balance/)).toBeNull();
   expect(balance()).toBe('40.00');
@@ -142,8 +133,8 @@ test('the kind of document goes by its position, and a correction made while wai
   await submit({ 'Receiver Name': 'Sira Ba', 'Receiver ID Number': '4417', MPIN: '1357' });
   await backWhileWaiting();
   await type('Receiver ID Number', '4471');
-  await act(async () => arrive());
-  await pass(100);
+  arrive();
+  await settle();
   expect(where()).toBe('RedeemTokenDetailsScreen');
 
   await submit({});

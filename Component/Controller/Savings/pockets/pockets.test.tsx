@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 
 import { checkBalanceJSON } from '@/core/wire/operations';
 import {
@@ -8,10 +8,10 @@ import {
   fillIn,
   openHome,
   openRoute,
-  pass,
   pickDate,
   press,
   pressInRow,
+  tick,
   type,
   where,
 } from '@/tests/app';
@@ -25,17 +25,10 @@ beforeEach(async () => {
   await screen.findByText('Holidays');
 });
 
-const tick = async (name: RegExp) => fireEvent.press(await screen.findByRole('checkbox', { name }));
 const money = () => [
   platform.people.awa.balance,
   ...platform.people.awa.pockets.map(({ Balance }) => Balance),
 ];
-
-/** The button rests after a press. */
-async function pressAgain(button: string) {
-  await pass(750);
-  await press(button);
-}
 
 async function fillInPocket() {
   await press('ADD POCKET');
@@ -98,7 +91,7 @@ test('only an amount goes out, and a refusal leaves the form as it was', async (
   await press('SAVE');
   await dismiss('Please enter amount');
   await type('Enter Amount', '-500x');
-  await pressAgain('SAVE');
+  await press('SAVE');
   await dismiss('The balance is too low.');
   expect(platform.received('PocketLoad')).toMatchObject([{ Amount: '500' }]);
   expect(screen.getByLabelText('MPIN')).toHaveDisplayValue('1357');
@@ -125,8 +118,8 @@ describe.each([
     await press(button);
     await backWhileWaiting();
     screen.getByText('Please Wait...');
-    await pressAgain(button);
-    await act(async () => arrive());
+    await press(button);
+    arrive();
     await screen.findByText(shown);
     expect([where(), money()]).toEqual(['PocketSet', after]);
   });

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 
 import { InternalTransactionMenuEnm } from '@/core/enums';
 import { conceal } from '@/core/handOver';
@@ -11,11 +11,12 @@ import {
   fillIn,
   openHome,
   openRoute,
-  pass,
+  pick,
   pickDate,
   press,
   pressBackKey,
   pressInRow,
+  tick,
   type,
   where,
 } from '@/tests/app';
@@ -28,8 +29,6 @@ beforeEach(async () => {
 });
 
 const stored = (kind: '3' | '4') => storedRequests(platform.world, platform.people.moussa, kind);
-const tap = async (role: 'radio' | 'checkbox', name: string) =>
-  fireEvent.press(await screen.findByRole(role, { name }));
 const chosenDays = () => screen.queryAllByRole('checkbox', { name: /day$|^All$/, checked: true }).length;
 
 async function pickPeriod(start: string, end: string) {
@@ -47,18 +46,18 @@ test('a weekly reminder is stored with the days that are shown', async () => {
     'Reminder Description': 'Bill',
     'Enter Email ID': 'm@mail.example',
   });
-  await tap('radio', 'Weekly');
-  await tap('checkbox', 'All');
+  await pick('Weekly');
+  await tick('All');
   expect(chosenDays()).toBe(8);
-  await tap('checkbox', 'Friday');
+  await tick('Friday');
   expect(chosenDays()).toBe(6);
-  await tap('checkbox', 'Friday');
-  await tap('checkbox', 'All');
-  await tap('checkbox', 'Sunday');
-  await tap('checkbox', 'Monday');
-  await tap('radio', 'Weekly');
+  await tick('Friday');
+  await tick('All');
+  await tick('Sunday');
+  await tick('Monday');
+  await pick('Weekly');
   screen.getByRole('radio', { name: 'Daily', checked: true });
-  await tap('radio', 'Weekly');
+  await pick('Weekly');
   await pickPeriod('2099-03-03', '2099-03-17');
   await press('ADD REMINDER');
 
@@ -83,8 +82,8 @@ test('a reminder that began in the past keeps its dates when it is renamed', asy
 
 async function fillInSchedule() {
   await fillIn({ 'Schedule Name': 'Rent', 'Schedule Description': 'For the room' });
-  await tap('radio', 'Monthly');
-  await tap('checkbox', '15');
+  await pick('Monthly');
+  await tick('15');
   await pickPeriod('2020-01-01', '2099-12-31');
 }
 
@@ -102,9 +101,8 @@ test('a transfer is scheduled from its receipt, once, and back leads home', asyn
   await press('ADD SCHEDULE');
   await backWhileWaiting();
   screen.getByText('Please Wait...');
-  await pass(750);
   await press('ADD SCHEDULE');
-  await act(async () => arrive());
+  arrive();
 
   await screen.findByText('770000001- SendMoney');
   expect(stored('4')).toMatchObject([

@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react-native';
 
-import { choose, dismiss, fillIn, openHome, pass, press } from '@/tests/app';
+import { choose, dismiss, fillIn, openHome, press } from '@/tests/app';
+import { confirm } from '@/tests/paying';
 import { startPhone } from '@/tests/platform';
 
 test("an agent sends for a customer, whose kind of ID is shown by name and sent by the platform's number", async () => {
@@ -20,12 +21,10 @@ test("an agent sends for a customer, whose kind of ID is shown by name and sent 
   await dismiss('Select Sender ID Type');
 
   await choose('Sender ID Type', 'Passport');
-  await pass(750);
   await press('SUBMIT');
   await screen.findByText('Confirmation Notification');
   expect(screen.getAllByText('Passport')).toHaveLength(2);
-  await press('CONFIRM');
-  await screen.findByText('Success');
+  await confirm();
   const [request] = platform.received('SendMoney');
   expect(request).toMatchObject({ Phone: '779999999', SenderName: 'Nafi Sy', SenderIDType: '2', Service: 6 });
   expect(request).not.toHaveProperty('Remark');

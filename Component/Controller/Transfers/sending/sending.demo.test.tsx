@@ -5,7 +5,8 @@ import { InternalTransactionMenuEnm } from '@/core/enums';
 import { type Concealed, reveal } from '@/core/handOver';
 import { navigator } from '@/core/navigation';
 import type { SchedulerHandOffParams } from '@/forms/transaction/scheduling';
-import { arriveAt, dismiss, fillIn, openHome, openRoute, pass, press, type } from '@/tests/app';
+import { arriveAt, dismiss, fillIn, openHome, openRoute, press, type } from '@/tests/app';
+import { confirm } from '@/tests/paying';
 import { allowContacts, willPickContact } from '@/tests/phone/contacts';
 import { type Platform, startPhone } from '@/tests/platform';
 
@@ -22,8 +23,7 @@ const form = { 'Enter Number': '770000002', 'Enter Amount': '10.75', MPIN: '1357
 
 async function pay() {
   await press('SUBMIT');
-  await press('CONFIRM');
-  await screen.findByText('Success');
+  await confirm();
 }
 
 test('the form for people without a wallet pays their number, once it has a name', async () => {
@@ -32,7 +32,6 @@ test('the form for people without a wallet pays their number, once it has a name
   await press('SUBMIT');
   await dismiss('Enter Receiver Name');
   await type('Receiver Name', 'Nafi');
-  await pass(750);
   await pay();
   expect(platform.people.awa.balance).toBe('89.14');
 });
@@ -103,7 +102,6 @@ describe('with 50 reward points', () => {
 
   test('none are spent once their fields are closed', async () => {
     await type('Enter Reward Points', '50');
-    await pass(750);
     await press(offer);
     await pay();
     expect(points()).toBe(71);
