@@ -13,12 +13,13 @@ interface Props {
   onChange: (isTicked: boolean) => void;
   /** A grey bar that turns green when it is ticked. */
   isFilled?: boolean;
+  isBold?: boolean;
   /** The last words of the label, which lead somewhere. Without `onPress` they are plain words. */
   link?: { label: Label; onPress?: () => void };
 }
 
 /** A box to tick, with its label. A press anywhere in the row counts, but on a link. */
-export function TickRow({ label = { text: '' }, isTicked, onChange, isFilled = false, link }: Props) {
+export function TickRow({ label = { text: '' }, isTicked, onChange, isFilled = false, isBold, link }: Props) {
   const isGreen = isFilled && isTicked;
   const whole = link ? `${textOf(label)} ${textOf(link.label)}`.trim() : textOf(label);
   return (
@@ -33,7 +34,9 @@ export function TickRow({ label = { text: '' }, isTicked, onChange, isFilled = f
         <View style={[styles.box, isGreen && styles.greenBox]}>
           {isTicked && <Icon name="ic_check_24px" size={16} style={[styles.tick, isGreen && styles.white]} />}
         </View>
-        <Text style={[styles.label, isGreen && styles.white]}>{link?.onPress ? textOf(label) : whole}</Text>
+        <Text style={[styles.label, isBold && styles.bold, isGreen && styles.white]}>
+          {link?.onPress ? textOf(label) : whole}
+        </Text>
       </Pressable>
       {/* Beside the box and not in it, where a screen reader would never find it. */}
       {link?.onPress && (
@@ -64,6 +67,7 @@ const styles = StyleSheet.create({
   greenBox: { borderColor: AppColors.white_color, backgroundColor: AppColors.success_color },
   tick: { color: AppColors.success_color },
   label: { flexShrink: 1, fontSize: scaled(13), color: AppColors.dark_gray_color },
+  bold: { fontWeight: 'bold' },
   link: { textDecorationLine: 'underline', color: AppColors.text_tint_color },
   white: { color: AppColors.white_color },
 });

@@ -3,10 +3,10 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { limitRows, type SubThresholdInfoEntity } from './limits';
 import type { ServiceRow } from './services';
-import { cardsOf } from '@/forms/accounts/cards';
 import { type OpenForm, SectionFields } from '@/forms/FormFields';
 import { InfoRow } from '@/forms/InfoRow';
 import { MyAccountStyle } from '@/forms/MyAccountStyle';
+import type { Section } from '@/forms/pages';
 import { Icon } from '@/widgets/look/icons';
 import { AppColors } from '@/widgets/look/palette';
 import { ReminderStyles } from '@/widgets/look/sheets';
@@ -14,16 +14,13 @@ import { scaled } from '@/widgets/look/sizes';
 import { type Label, textOf } from '@/widgets/text';
 
 interface Props extends Omit<OpenForm, 'setForm'> {
+  sections: readonly Section[];
   limits?: SubThresholdInfoEntity;
   services: readonly ServiceRow[];
 }
 
 /** A child wallet as it is stored, or as it is about to be. What it lacks has no card. */
-export function ChildCards({ form, lookups, limits, services }: Props) {
-  const { general, categories } = form.values;
-  const sections = cardsOf(form.fieldList).filter(
-    ({ categoryID }) => Object.keys(categoryID === undefined ? general : categories).length > 0,
-  );
+export function ChildCards({ sections, form, lookups, limits, services }: Props) {
   return (
     <View style={styles.cards}>
       {sections.map((section, index) => (

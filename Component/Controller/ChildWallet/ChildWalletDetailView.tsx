@@ -6,9 +6,11 @@ import { type ChildWalletListEntity, merchantCategories } from './children';
 import { getServiceList } from './offer';
 import { serviceRows } from './services';
 import { useDeletion } from './useDeletion';
-import { useStoredChild } from './useStoredChild';
+import { type StoredChild, useStoredChild } from './useStoredChild';
 import { conceal, handBack, type ReturnData } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
+import { decoded } from '@/core/wire/replies';
+import { cardsOf } from '@/forms/accounts/cards';
 import { Button } from '@/widgets/Button';
 import { Icon } from '@/widgets/look/icons';
 import { AppColors } from '@/widgets/look/palette';
@@ -63,6 +65,7 @@ export function ChildWalletDetailView({ params, open, leave }: ScreenProps<'Chil
     <Screen title="sideMenuStrings.lbl_sidemenu_childwallet" footer={footer}>
       {child ? (
         <ChildCards
+          sections={sectionsOf(child)}
           form={child.form}
           lookups={child.lookups}
           limits={child.limits}
@@ -79,6 +82,13 @@ export function ChildWalletDetailView({ params, open, leave }: ScreenProps<'Chil
     </Screen>
   );
 }
+
+/** A member of the record that is missing or misshapen has no cards. One that is empty has. */
+const sectionsOf = ({ form, record }: StoredChild) =>
+  cardsOf(form.fieldList).filter(
+    ({ categoryID }) =>
+      decoded(categoryID === undefined ? record.GeneralInfo : record.SubscriberInfo) instanceof Object,
+  );
 
 interface ActionProps {
   caption: string;

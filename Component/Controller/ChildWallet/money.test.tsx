@@ -78,7 +78,8 @@ test('a wallet is deleted once it has been emptied, from the same view', async (
   await waitFor(() => expect(screen.queryByText(/Idrissa/)).toBeNull());
 });
 
-test('a misshapen record leaves out its cards', async () => {
+test('a category without values has its card, and a misshapen record leaves out its cards', async () => {
+  screen.getByRole('button', { name: 'Education' });
   await pressBackKey();
   const members = { GeneralInfo: 'none', SubscriberInfo: 7, ThresholdData: { Kyc: {} } };
   platform.next('GetSubscriberPersonalInfo', { members });

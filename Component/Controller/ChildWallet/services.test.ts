@@ -37,6 +37,12 @@ test.each<[string, stored: unknown, written: object, shown: string[]]>([
     ['Top Up', 'Shops 773000004 773000003'],
   ],
   [
+    'categories beside an empty list of merchants',
+    { Int: { 802: { ...retail, Custom: '' } } },
+    { Ext: {}, Int: { 802: retail } },
+    ['Shops Groceries Pharmacy'],
+  ],
+  [
     'a category that the list lacks',
     { Int: { 802: { Retail: { 0: '399' } } } },
     { Ext: {}, Int: { 802: { Retail: { 0: '399' } } } },

@@ -1,4 +1,4 @@
-import { decoded, isObject, type Members, textOf } from '@/core/wire/replies';
+import { isObject, type Members, membersOf, textOf } from '@/core/wire/replies';
 import type { Check } from '@/widgets/fields/formChecks';
 import type { Option } from '@/widgets/fields/OptionSheet';
 
@@ -44,9 +44,8 @@ export const linesOf = (offer: Offer) =>
 
 /** Reads the record, or its JSON text. What is misshapen grants nothing. */
 function readInfo(info: unknown): ChildServiceInfo {
-  const record = decoded(info);
-  const { Ext, Int } = isObject(record) ? record : ({} as Members);
-  return { Ext: isObject(Ext) ? Ext : {}, Int: isObject(Int) ? Int : {} };
+  const { Ext, Int } = membersOf(info);
+  return { Ext: membersOf(Ext), Int: membersOf(Int) };
 }
 
 /** The products of the offer that a record grants, in the record's order. */
@@ -61,8 +60,9 @@ function restrictionOf(items: Offer, { Int }: ChildServiceInfo): Restriction {
     unique(
       entries.flatMap(({ [name]: list }) => (list instanceof Object ? Object.values(list).map(textOf) : [])),
     );
-  const has = (name: string) => entries.some((entry) => name in entry);
-  const choice = has('Custom') ? 'Custom' : has('Retail') ? 'Retail' : 'All';
+  const named = (['Custom', 'Retail'] as const).filter((name) => entries.some((entry) => name in entry));
+  // The list that is not in use may come along as a null.
+  const choice = named.find((name) => listed(name).length > 0) ?? named[0] ?? 'All';
   return { choice, Retail: listed('Retail'), Custom: listed('Custom') };
 }
 

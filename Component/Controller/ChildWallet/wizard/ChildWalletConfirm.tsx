@@ -1,14 +1,17 @@
 import { useState } from 'react';
 
 import { type Draft, saveDraft, type SavedWallet } from './draft';
+import { wizardTitle } from './modes';
 import { ChildCards } from '@/Component/Controller/ChildWallet/ChildCards';
 import { merchantCategories } from '@/Component/Controller/ChildWallet/children';
 import { type Offer, serviceRows, writeServices } from '@/Component/Controller/ChildWallet/services';
 import { type Concealed, reveal } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
+import { cardsOf } from '@/forms/accounts/cards';
 import { type Lookups, useLookup, useLookups } from '@/forms/lookups/useLookup';
 import { strings, type TextKey } from '@/strings';
 import { tell } from '@/widgets/dialogs/alerts';
+import { useTapShield } from '@/widgets/dialogs/tapShield';
 import { Screen } from '@/widgets/Screen';
 import { useOperation } from '@/widgets/useOperation';
 
@@ -39,6 +42,8 @@ export function ChildWalletConfirm({ params }: ScreenProps<'ChildWalletConfirm'>
   const lookups = useLookups({ failure: 'silent' }, review.lookups);
   const categories = useLookup(lookups, merchantCategories).result ?? [];
   const serviceInfo = writeServices(draft.services, offer, categories);
+  // CONFIRM and the arrow lie where the wizard has SUBMIT and its own arrow.
+  useTapShield();
 
   function onSaved(saved: SavedWallet) {
     setWallet(saved);
@@ -57,12 +62,9 @@ export function ChildWalletConfirm({ params }: ScreenProps<'ChildWalletConfirm'>
   }
 
   return (
-    <Screen
-      title="ChildWalletStrings.lbl_ChildWalletStrings_parent_child_wallet"
-      button="globalStrings.btn_global_confirm"
-      onButton={confirm}
-    >
+    <Screen title={wizardTitle} button="globalStrings.btn_global_confirm" onButton={confirm}>
       <ChildCards
+        sections={cardsOf(draft.form.fieldList)}
         form={draft.form}
         lookups={lookups}
         limits={draft.limits}

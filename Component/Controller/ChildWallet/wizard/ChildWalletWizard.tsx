@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { SavedWallet } from './draft';
-import { modes } from './modes';
+import { modes, wizardTitle } from './modes';
 import { ServicesStep } from './ServicesStep';
 import { StepBar } from './StepBar';
 import { LimitsStep, PersonalStep } from './steps';
@@ -26,8 +26,6 @@ import { passes } from '@/widgets/fields/formChecks';
 import { useFields } from '@/widgets/fields/useFields';
 import { styles as shared } from '@/widgets/look/styles';
 import { Screen } from '@/widgets/Screen';
-
-export const wizardTitle = 'ChildWalletStrings.lbl_ChildWalletStrings_parent_child_wallet';
 
 /** The place of each step in the bar, where Back leads from it, and what its other button says. */
 const steps = {
@@ -67,6 +65,8 @@ export function ChildWalletWizard({ mode: modeName, start, returnData }: Props) 
   const lookups = useLookups(mode.lookups, start.lookups);
   const parentLimits = useLookup(lookups, ownLimits).result;
   const categories = useLookup(lookups, merchantCategories);
+  // An update without a number would leave the wallet the one that it has been saved with.
+  const offersParentPhone = mode.offersParentPhone && !saved?.Phone;
 
   function backToList() {
     handBack(returnData);
@@ -122,7 +122,7 @@ export function ChildWalletWizard({ mode: modeName, start, returnData }: Props) 
           setForm={setForm}
           lookups={lookups}
           usesParentPhone={draft.usesParentPhone}
-          onParentPhone={mode.offersParentPhone ? set.usesParentPhone : undefined}
+          onParentPhone={offersParentPhone ? set.usesParentPhone : undefined}
         />
       )}
       {step === 'limits' && <LimitsStep limits={draft.limits} onChange={set.limits} />}

@@ -56,6 +56,7 @@ export function ServicesStep(props: Props) {
             <TickRow
               label={{ text: title }}
               isTicked={isTicked}
+              isBold={isOpen}
               onChange={() => onChange(toggleLine(services, title, offer))}
             />
             {isOpen && <Merchants {...props} />}

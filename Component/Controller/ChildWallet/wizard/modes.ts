@@ -5,6 +5,8 @@ import type { LookupRules } from '@/forms/lookups/useLookup';
 import type { TextKey } from '@/strings';
 import type { WalletQrPayload } from '@/widgets/qr/walletQr';
 
+export const wizardTitle = 'ChildWalletStrings.lbl_ChildWalletStrings_parent_child_wallet';
+
 /** In what creating a child wallet differs from editing one. */
 interface Mode {
   /** The screen that the list has opened. */

@@ -1,4 +1,6 @@
-import { ChildWalletWizard, wizardTitle } from './ChildWalletWizard';
+import { ChildWalletWizard } from './ChildWalletWizard';
+import { wizardTitle } from './modes';
+import { StepBar } from './StepBar';
 import { askForFields } from '@/Component/Controller/ChildWallet/children';
 import type { StoredChild } from '@/Component/Controller/ChildWallet/useStoredChild';
 import { type Concealed, type ReturnData, reveal } from '@/core/handOver';
@@ -21,7 +23,7 @@ export function ChildWalletCreation({ params }: ScreenProps<'ChildWalletCreation
   return form ? (
     <ChildWalletWizard mode="creation" start={{ form }} returnData={params.returnData} />
   ) : (
-    <Screen title={wizardTitle}>
+    <Screen title={wizardTitle} top={<StepBar current={0} />}>
       <Spinner />
     </Screen>
   );

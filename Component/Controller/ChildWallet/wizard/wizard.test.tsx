@@ -192,6 +192,20 @@ test('refused limits can be corrected for the wallet that has been created', asy
   expect(childrenOf('770000002')).toMatchObject([{ limits: limitsOf('', '9', '80', '') }]);
 });
 
+test("a wallet that has been created with its own number is no longer offered the parent's", async () => {
+  await fillInNewChild();
+  await tick('Use Parent Phone');
+  await type('Phone Number', '770000060');
+  await toServices({ [daily]: '90', [weekly]: '80' });
+  await confirm();
+  await dismiss(/limits and services are not/);
+  await pressBackKey();
+  await pageBack();
+  await pageBack();
+  await screen.findByLabelText('Phone Number');
+  expect(screen.queryByText('Use Parent Phone')).toBeNull();
+});
+
 test('an edit that changes nothing keeps everything, though the categories cannot be listed', async () => {
   const { binta } = platform.people;
   binta.services = { Ext: { 1: {} }, Int: { 702: {}, 802: { Retail: { 0: '302' } } } };
