@@ -38,5 +38,5 @@ const app = {
   ),
 };
 
-// A busy machine opens a database slowly.
-module.exports = { projects: [app], testTimeout: 30_000 };
+// A busy machine opens a database slowly, and takes its time to end a worker.
+module.exports = { projects: [app], testTimeout: 30_000, workerGracefulExitTimeout: 15_000 };

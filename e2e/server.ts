@@ -4,7 +4,7 @@ import type { AddressInfo } from 'node:net';
 import path from 'node:path';
 import { text } from 'node:stream/consumers';
 
-import type { createPlatform } from '../sandbox/platform.ts';
+import type { Platform } from '../sandbox/platform.ts';
 
 const types: Readonly<Record<string, string>> = {
   '.html': 'text/html',
@@ -17,7 +17,7 @@ const types: Readonly<Record<string, string>> = {
 
 type Options = {
   /** Answers at the address of the page. */
-  readonly platform?: ReturnType<typeof createPlatform>;
+  readonly platform?: Platform;
   /** Changes the page's scripts on their way. */
   readonly rewrite?: (script: string, address: string) => string;
 };

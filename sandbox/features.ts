@@ -2,8 +2,8 @@
 export * as access from './operations/access.ts';
 export * as accounts from './operations/accounts.ts';
 export * as cards from './operations/cards.ts';
-export * as loans from './operations/loans.ts';
 export * as children from './operations/children.ts';
+export * as loans from './operations/loans.ts';
 export * as lookups from './operations/lookups.ts';
 export * as banks from './operations/payments/banks.ts';
 export * as bills from './operations/payments/bills.ts';

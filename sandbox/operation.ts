@@ -1,7 +1,7 @@
 import { base } from '../builds/base.ts';
 import type { Build } from '../builds/build';
 import type { Keys } from './keys.ts';
-import type { People, Person, Values } from './world/people.ts';
+import type { Pages, People, Person } from './world/people.ts';
 
 /** A phone on which somebody has activated the app, by its activation code. */
 export type Terminal = {
@@ -45,6 +45,12 @@ export const remembered =
   (world: World): Kept =>
     // oxlint-disable-next-line typescript/no-unsafe-type-assertion -- only this function writes under the name
     (world.kept[name] ??= atFirst()) as Kept;
+
+/** Takes an item out of such a list. */
+export function remove<Item>(list: Item[], item: Item | undefined) {
+  const place = list.findIndex((one) => one === item);
+  if (place >= 0) list.splice(place, 1);
+}
 
 export type Refusal = readonly [code: string, english: string, french?: string];
 
@@ -120,11 +126,11 @@ export const filled = matching(/\S/);
 export const digits = matching(/^\d+$/);
 const coordinate = matching(/^-?\d+\.(\d|\d{4})$/);
 export const number = (value: unknown): value is number => typeof value === 'number';
+export const numeral = (value: unknown): value is string | number => digits(value) || number(value);
 export const object = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 /** The pages of a filled form, by category. */
-export const pages = (value: unknown): value is Record<string, Values> =>
-  object(value) && Object.values(value).every(object);
+export const pages = (value: unknown): value is Pages => object(value) && Object.values(value).every(object);
 export const absent = (value: unknown): value is undefined => value === undefined;
 export const oneOf =
   <const Value>(...allowed: readonly Value[]): Member<Value> =>
@@ -209,6 +215,8 @@ export const providerOperation = providerOperationFor(base.LoginID, base.LoginPa
 
 type Table<Context> = Readonly<Record<string, Operation<Context>>>;
 
+export type Hint = readonly [what: string, details: string];
+
 /** What a file that is named in `features.ts` may export. */
 export type Feature = {
   /** Operations for phones without keys, for activated ones, and for those with a session, by `MethodName`. */
@@ -219,8 +227,8 @@ export type Feature = {
   readonly providers?: Table<{ world: World }>;
   /** Runs once, when a platform first meets the feature. */
   readonly addSamples?: (world: World, keys: Keys) => void;
-  /** What a developer needs to try the feature in a build. `npm start` prints these lines. */
-  readonly hints?: (world: World, build: Build) => readonly string[];
+  /** What a developer needs to try the feature, if the build has it. `npm start` prints them. */
+  readonly hints?: (world: World, build: Build) => readonly Hint[];
 };
 
 /** The row that a request names, and nothing that every object inherits. */

@@ -1,16 +1,17 @@
 import { constants, createPublicKey, publicEncrypt, randomBytes } from 'node:crypto';
 
 import kovalta from '../builds/kovalta';
+import kovaltaAgent from '../builds/kovalta-agent';
+import quorelMerchant from '../builds/quorel-merchant';
 import quorelNfc from '../builds/quorel-nfc';
 import sarkaAgent from '../builds/sarka-agent';
 import { AppUserTypeEnum, internalServiceOrder } from '../core/enums';
 import { open, seal } from '../core/wire/cipher';
-import { createPlatform } from './platform';
+import { createPlatform, type Platform } from './platform';
 import { catalogue } from './world/catalogue';
 import { samplePeople } from './world/people';
 
 type Members = Record<string, unknown>;
-type Platform = ReturnType<typeof createPlatform>;
 
 const phone = '0770000005';
 const device = { Phone: phone, TerminalType: '002', TerminalInfo: 'A test', UserType: '2' };
@@ -141,6 +142,16 @@ test.each([
 ])('lists for %s only the accounts that can log in, the samples first', (_, build, names) => {
   const platform = createPlatform();
   platform.people['770000009'] = { ...platform.people.fatou, phone: '770000009' };
-  const listed = platform.hints(build).flatMap((line) => /^ +(\d+)/.exec(line)?.[1] ?? []);
+  const listed = platform.hints(build).match(/(?<=^ +)\d+/gm);
   expect(listed).toEqual(names.map((name) => platform.people[name]?.phone));
+});
+
+test.each([
+  ['subscribers', kovalta, ['Loans', 'Wari']],
+  ['agents', kovaltaAgent, ['Wari', 'Token']],
+  ["the operator's merchants", quorelMerchant, ['SENELEC', 'Voucher']],
+  ['agents who prepare tags', quorelNfc, []],
+])('tells %s only of samples that their build can use', (_, build, topics) => {
+  const told = createPlatform().hints(build);
+  expect(new Set(told.match(/Loans|Wari|Token|SENELEC|Voucher/g))).toEqual(new Set(topics));
 });

@@ -4,8 +4,9 @@ import type { Build } from '../builds/build';
 import { open, seal } from '../core/wire/cipher.ts';
 import { base64ToBytes } from '../core/wire/encoding.ts';
 import * as allFeatures from './features.ts';
+import { hintsFor } from './hints.ts';
 import { type Keys, makeKeys } from './keys.ts';
-import { answerLine, fingerprintOf, greeting, keyTable } from './keyService.ts';
+import { answerLine, greeting, keyTable } from './keyService.ts';
 import {
   judge,
   must,
@@ -18,7 +19,7 @@ import {
   type World,
 } from './operation.ts';
 import { journal, total } from './world/ledger.ts';
-import { samplePeople } from './world/people.ts';
+import { findPerson, samplePeople } from './world/people.ts';
 import { serveReader } from './world/tags.ts';
 
 const features: Readonly<Record<string, Feature>> = { ...allFeatures };
@@ -70,6 +71,8 @@ type Options = {
 
 let spareKeys: Keys | undefined;
 
+export type Platform = ReturnType<typeof createPlatform>;
+
 /** A whole platform in this process. */
 export function createPlatform({
   says,
@@ -107,7 +110,7 @@ export function createPlatform({
 
   function secure({ ActivationCode = '', Data = '' }: Form): Answer {
     const terminal = world.terminals[ActivationCode];
-    const me = Object.values(world.people).find(({ phone }) => phone === terminal?.phone);
+    const me = findPerson(world, terminal?.phone);
     if (!terminal?.keys || !me) return { body: { Data: judge(() => must(false, 'notActivated')) } };
     const text = open(Data, ...terminal.keys);
     if (text === undefined) return { body: { Data: judge(() => must(false, 'notSealed')) } };
@@ -143,7 +146,6 @@ export function createPlatform({
   }
 
   const keyService = {
-    fingerprint: fingerprintOf(keys.service),
     /** The line with which the service greets. */
     hello: (): string => JSON.stringify(greeting(keys.service)),
     answer: (line: string): string =>
@@ -201,8 +203,7 @@ export function createPlatform({
     /** The entries of a wallet, oldest first. */
     journalOf: ({ phone }: { phone: string }) => journal(world).filter(({ wallet }) => wallet === phone),
     total: () => total(world),
-    hints: (build: Build) =>
-      Object.values(features).flatMap((feature) => feature.hints?.(world, build) ?? []),
+    hints: (build: Build) => hintsFor(build, world, Object.values(features)),
     /** The latest one-time password that a phone was sent. */
     otpOf: (phone: string): string =>
       world.oneTimePasswords.filter((sent) => sent.phone === phone).at(-1)?.code ?? '',

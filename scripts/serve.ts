@@ -27,7 +27,7 @@ while (!(await isListening(port))) await pause(200);
 console.log(`
 ${name} is at ${styleText('bold', address)}
 
-${platform.hints(JSON.parse(build)).join('\n').trimEnd()}
+${platform.hints(JSON.parse(build))}
 
 One-time passwords appear ${hasSandbox ? 'here' : 'where the first "npm start" runs'}. Ctrl+C ends this.
 The sandbox at ${base.HOST} remembers what happens in ${path.relative(root, localFolder)}/platform.json.

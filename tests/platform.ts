@@ -8,11 +8,11 @@ import { TCPConnection } from '@/core/wire/native';
 import { textOf } from '@/core/wire/replies';
 import { terminalInfo } from '@/device/info';
 import { loadKeys } from '@/sandbox/keys';
-import { createPlatform } from '@/sandbox/platform';
+import { createPlatform, type Platform } from '@/sandbox/platform';
 import { clearBlobs } from '@/tests/phone/browserBlobs';
 import { setOnline } from '@/tests/phone/network';
 
-export type Platform = ReturnType<typeof createPlatform>;
+export type { Platform };
 
 /** A phone that has never seen the app, and a platform for it. */
 export async function startPhone(): Promise<Platform> {

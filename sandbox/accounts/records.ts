@@ -3,6 +3,7 @@ import { keepDocuments } from '../world/documents.ts';
 import {
   findPerson,
   type Kind,
+  type Pages,
   person,
   type Person,
   type Standing,
@@ -13,8 +14,6 @@ import type { Field } from './fields.ts';
 import { type Form, formFor } from './forms.ts';
 import { knownEmail, unknownField, unknownProfile, unknownTree, wrongKycStatus } from './refusals.ts';
 import { findProfile, treeOf } from './trees.ts';
-
-type Pages = Record<string, Values>;
 
 /** A filled form, as the requests that open or change an account carry it. */
 export type FilledIn = { readonly KycStatus: string; readonly GeneralInfo: Pages; readonly FileData: Pages };

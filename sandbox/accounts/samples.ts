@@ -1,6 +1,6 @@
 import type { World } from '../operation.ts';
 import { keepDocuments } from '../world/documents.ts';
-import { kinds, type Person, type Values } from '../world/people.ts';
+import { type Person, userTypeOf, type Values } from '../world/people.ts';
 import { formFor } from './forms.ts';
 import { segments } from './lists.ts';
 import { idCard, waterBill } from './sampleFiles.ts';
@@ -44,7 +44,7 @@ const answers: Values = {
 
 function fillIn(account: Person) {
   const form = formFor(account);
-  const [, CategoryID] = Object.keys(segments[kinds[account.kind].userType]);
+  const [, CategoryID] = Object.keys(segments[userTypeOf(account)]);
   function page(category: string): Values {
     const keys = (form[category] ?? []).flatMap(({ Key }) => [Key, `other_${Key}`]);
     return Object.fromEntries(

@@ -1,6 +1,5 @@
 import { randomUUID } from 'node:crypto';
 
-import type { Build } from '../../builds/build';
 import { placeInTree, register } from '../accounts/records.ts';
 import {
   absent,
@@ -15,12 +14,11 @@ import {
   pages,
   rowOf,
   text,
-  type World,
 } from '../operation.ts';
 import { catalogue } from '../world/catalogue.ts';
 import { available } from '../world/ledger.ts';
 import { confirmOtp, sendOtp, spendOtp } from '../world/oneTimePasswords.ts';
-import { findPerson, kinds, type Answers, type UserType, type Person } from '../world/people.ts';
+import { type Answers, findPerson, kinds, type UserType, userTypeOf } from '../world/people.ts';
 import { profileOf } from '../world/profiles.ts';
 import { findWallet } from '../world/wallets.ts';
 
@@ -66,7 +64,7 @@ export const open = {
     { function: absent, Phone: digits, UserType: digits, ...terminal },
     ({ Phone, UserType }, { world }) => {
       const owner = findPerson(world, Phone);
-      must(owner && kinds[owner.kind].userType === UserType, 'unknownPhone');
+      must(owner && userTypeOf(owner) === UserType, 'unknownPhone');
       return sendOtp(world, Phone, 'activation');
     },
   ),
@@ -183,7 +181,7 @@ export const activated = {
 const profile = (userType: UserType) =>
   operation({ Phone: optional(text) }, ({ Phone }, { me, world }) => {
     const somebody = Phone === undefined ? me : findPerson(world, Phone);
-    must(somebody && kinds[somebody.kind].userType === userType, 'unknownPhone');
+    must(somebody && userTypeOf(somebody) === userType, 'unknownPhone');
     return profileOf(somebody, world);
   });
 
@@ -277,38 +275,3 @@ export const signedIn = {
     },
   ),
 };
-
-/** Whether somebody can be activated in a build and then log in. */
-const fits = ({ kind, password, mpin }: Person, build: Build) =>
-  kinds[kind].userType === build.AccessType &&
-  (password !== undefined) === (build.LOGIN_PWD === 'true') &&
-  (!mpin || mpin.length === Number(build.MPINLength)) &&
-  (build.NFC_PREACTIVATION !== 'true' || kinds[kind].usually.profile === build.NFC_PROFILEID);
-
-const secretHint = (secret?: string) => (secret === undefined ? 'none' : secret || 'to choose');
-
-export function hints({ people }: World, build: Build): string[] {
-  const accounts = Object.values(people)
-    .filter((somebody) => fits(somebody, build))
-    // Those who registered themselves are kept by their number, and would come before the samples.
-    .sort((one, other) => Number(one.phone in people) - Number(other.phone in people))
-    .map(({ phone, password, mpin, kind }) => [
-      phone,
-      secretHint(password),
-      secretHint(mpin),
-      kinds[kind].title,
-    ]);
-  return [
-    'Log in with the first of these accounts, say yes to its activation, and enter the one-time password.',
-    '',
-    ...[['Phone', 'Password', 'MPIN', 'Account'], ...accounts].map(
-      (row) =>
-        `  ${row
-          .map((cell) => cell.padEnd(12))
-          .join(' ')
-          .trimEnd()}`,
-    ),
-    '',
-    ...(build.SECURITY_QUESTION === 'true' ? ['The answer to every security question is "sandbox".'] : []),
-  ];
-}

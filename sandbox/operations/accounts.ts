@@ -13,10 +13,8 @@ import {
   type Sender,
   text,
 } from '../operation.ts';
-import { findPerson, kinds, type Person, type UserType, type Values } from '../world/people.ts';
+import { findPerson, type Pages, type Person, type UserType, userTypeOf } from '../world/people.ts';
 import { rootOf } from '../world/profiles.ts';
-
-type Pages = Record<string, Values>;
 
 const form = {
   KycStatus: digits,
@@ -32,7 +30,7 @@ const bankForm = { ...form, BankAccountInfo: pages };
 const customerForm = { ...form, ProfileID: filled, SubscriberInfo: pages };
 const enterpriseForm = { ...form, ProfileID: filled, EnterpriseAccountInfo: pages };
 
-const isOf = (userType: UserType, { kind }: Person) => kinds[kind].userType === userType;
+const isOf = (userType: UserType, somebody: Person) => userTypeOf(somebody) === userType;
 const isOwner = ({ accountType }: Person) => accountType === 'P';
 
 // New accounts
@@ -130,7 +128,7 @@ const creations = {
   SubscriberCreation: operation(
     { ...customerForm, Phone: digits, UserType: digits },
     (asked, { me, world }) => {
-      must(asked.UserType === kinds[me.kind].userType, 'wrongMembers', 'Wrong: UserType.');
+      must(asked.UserType === userTypeOf(me), 'wrongMembers', 'Wrong: UserType.');
       register(world, asked.Phone, { userType: '2', profile: asked.ProfileID }, asked, asked.SubscriberInfo);
     },
   ),

@@ -28,7 +28,7 @@ test('a deleted or renumbered sample stays so after a restart, and its old numbe
   const platform = createPlatform();
   const call = callAs(platform, platform.people.awa);
   const Phone = '770000013';
-  expect(call('SubChildDeletion', { Phone, MPin }).ResponseCode).toBe('432');
+  expect(call('SubChildDeletion', { Phone, MPin }).ResponseCode).toBe('442');
   call('GetMoney', { ...withdrawal, Phone });
   call('SubChildDeletion', { Phone, MPin });
   call('SubChildUpdation', { ...withPhone('770000050'), ChildPhone: '770000003' });

@@ -27,16 +27,16 @@ import { findPerson, type Person } from '../world/people.ts';
 import { uniqueIDOf } from '../world/wallets.ts';
 
 const noParent: Refusal = [
-  '430',
+  '440',
   'This account cannot hold child wallets.',
   'Ce compte ne peut pas avoir de portefeuille enfant.',
 ];
 const dailyAboveWeekly: Refusal = [
-  '431',
+  '441',
   'The daily limit is above the weekly one.',
   'La limite journalière dépasse la limite hebdomadaire.',
 ];
-const notEmpty: Refusal = ['432', 'There is money left in this wallet.', "Ce portefeuille n'est pas vide."];
+const notEmpty: Refusal = ['442', 'There is money left in this wallet.', "Ce portefeuille n'est pas vide."];
 
 const setting = (secret: unknown) => (secret ? '1' : '0');
 const never = () => '0';

@@ -1,14 +1,14 @@
 import { base } from '../../builds/base.ts';
-import type { Build } from '../../builds/build';
 import {
+  type Feature,
   filled,
+  matching,
   must,
   number,
   oneOf,
   providerOperationFor,
-  remembered,
-  text,
   type Refusal,
+  remembered,
   type World,
 } from '../operation.ts';
 import { exceeds, negated, percentOf, sum } from '../world/amounts.ts';
@@ -62,7 +62,7 @@ function creditOf(world: World, me: Person): string {
 
 const inDays = (days: number) => timeText(new Date(Date.now() + days * 86_400_000));
 
-const periodText = (value: unknown): value is string => text(value) && /^\{"period":"\d+"\}$/.test(value);
+const periodText = matching(/^\{"period":"\d+"\}$/);
 
 type Asked = { me: Person; world: World; amount: string; period: number };
 
@@ -179,7 +179,7 @@ export function addSamples(world: World) {
   );
 }
 
-export const hints = ({ people: { moussa, kine } }: World, build: Build) =>
+export const hints: Feature['hints'] = ({ people: { moussa, kine } }, build) =>
   build.LOANS === 'true' && build.AccessType === '2'
-    ? [`Loans: ${moussa.phone} has a repaid and an overdue one, ${kine.phone} gets none.`]
+    ? [['Loans', `${moussa.phone} has a repaid and an overdue one, ${kine.phone} gets none`]]
     : [];

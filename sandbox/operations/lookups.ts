@@ -9,7 +9,16 @@ import {
   treeOf,
   trees,
 } from '../accounts/trees.ts';
-import { digits, filled, must, number, openOperation as lookup, optional, text } from '../operation.ts';
+import {
+  digits,
+  filled,
+  openOperation as lookup,
+  must,
+  number,
+  numeral,
+  optional,
+  text,
+} from '../operation.ts';
 import type { UserType } from '../world/people.ts';
 
 type Entry = { readonly id: string; readonly name: string };
@@ -58,8 +67,7 @@ function fieldList(userType: UserType, { id, kycTypes }: Profile, kycStatus: str
 }
 
 /** The forms that create an account name the set with a text, the views with a number or not at all. */
-const fieldSet = (value: unknown): value is string | number | null =>
-  value === null || digits(value) || number(value);
+const fieldSet = (value: unknown): value is string | number | null => value === null || numeral(value);
 
 /** The lookups that lead from a tree to a form. */
 function treeLookups(userType: UserType) {

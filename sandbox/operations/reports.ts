@@ -6,22 +6,22 @@ import {
   filled,
   matching,
   must,
-  number,
+  numeral,
   oneOf,
   operation,
   optional,
-  shaped,
-  text,
   type Refusal,
   type Reply,
   type Sender,
+  shaped,
+  text,
   type World,
 } from '../operation.ts';
 import { exceeds, negated, sum } from '../world/amounts.ts';
 import { internalService, soldService } from '../world/catalogue.ts';
 import { hasMoved, journal, type Entry } from '../world/ledger.ts';
 import { addPast, type Past } from '../world/past.ts';
-import { kinds, type Person } from '../world/people.ts';
+import { type Person, userTypeOf } from '../world/people.ts';
 import { findWallet, nameOf } from '../world/wallets.ts';
 
 const noReport: Refusal = ['420', 'There is no such report.'];
@@ -35,7 +35,7 @@ const day = matching(/^\d{4}-\d\d-\d\d$/);
 const time = matching(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/);
 const condition = shaped({
   RecordCount: optional(digits),
-  StartPosition: optional((value): value is string | number => digits(value) || number(value)),
+  StartPosition: optional(numeral),
   StartTime: optional(time),
   EndTime: optional(time),
   In: optional(oneOf('1')),
@@ -90,7 +90,7 @@ const passbook: View = (entries) =>
 /** Through whom a commission was earned: the agent on the other side, or else the one who asks. */
 function resellerOf({ reference }: Entry, { me, world }: Sender): Person {
   const other = findWallet(world, reference);
-  return other && kinds[other.kind].userType === '1' ? other : me;
+  return other && userTypeOf(other) === '1' ? other : me;
 }
 
 const commissions: View = (entries, sender) =>

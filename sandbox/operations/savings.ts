@@ -16,14 +16,14 @@ import { exceeds } from '../world/amounts.ts';
 import { move, payable, type Purpose, timeText } from '../world/ledger.ts';
 import type { Person, Pocket } from '../world/people.ts';
 
-const noPocket: Refusal = ['501', 'There is no such pocket.', "Ce sous-compte n'existe pas."];
-const locked: Refusal = ['502', 'This pocket is locked.', 'Ce sous-compte est bloqué.'];
+const noPocket: Refusal = ['451', 'There is no such pocket.', "Ce sous-compte n'existe pas."];
+const locked: Refusal = ['452', 'This pocket is locked.', 'Ce sous-compte est bloqué.'];
 const notEmpty: Refusal = [
-  '503',
+  '453',
   'This pocket still holds money.',
   "Ce sous-compte contient encore de l'argent.",
 ];
-const noRecord: Refusal = ['504', 'There is no such entry.', "Cette entrée n'existe pas."];
+const noRecord: Refusal = ['454', 'There is no such entry.', "Cette entrée n'existe pas."];
 
 const numbers = remembered('savingsNumbers', () => ({ last: 100 }));
 const newNumber = (world: World) => ++numbers(world).last;

@@ -1,4 +1,4 @@
-import { callAs } from '../../tests/sandbox';
+import { callAs, codeSentTo } from '../../tests/sandbox';
 import { createPlatform } from '../platform';
 
 test('a token reaches its number by SMS, and pays the agent who began the payout, once', () => {
@@ -10,7 +10,7 @@ test('a token reaches its number by SMS, and pays the agent who began the payout
   asAwa('SendMoney', { Phone, Amount: '10', MPin: '1357', Remark: '' });
 
   const service = { Service: '17', ServiceType: '' };
-  const token = { Phone, Token: platform.messagesTo(Phone)[0]?.slice(-6), ...service };
+  const token = { Phone, Token: codeSentTo(platform, Phone), ...service };
   const receiver = { ReceiverName: 'Sira Ba', ReceiverIDType: 'Passport', ReceiverIDNumber: '4471' };
   const renewal = { ...token, ...receiver, TransactionID: '' };
   expect(asAwa('GetTokenDetails', token).ResponseCode).toBe('432');

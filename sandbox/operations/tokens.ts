@@ -1,21 +1,22 @@
 import {
+  type Feature,
   filled,
   must,
   number,
   oneOf,
   operation,
-  text,
-  type Feature,
   type Operation,
   type Refusal,
+  remove,
   type Sender,
+  text,
   type World,
 } from '../operation.ts';
 import { percentOf } from '../world/amounts.ts';
 import { internalService } from '../world/catalogue.ts';
 import { move, newAccessID } from '../world/ledger.ts';
 import { confirmOtp, sendOtp, spendOtp } from '../world/oneTimePasswords.ts';
-import { kinds } from '../world/people.ts';
+import { userTypeOf } from '../world/people.ts';
 import { issueToken, unclaimed, type Unclaimed } from '../world/unclaimed.ts';
 
 /* Agents and branch points pay out what was sent to numbers without a wallet. */
@@ -46,7 +47,7 @@ const tokenMembers = { Phone: filled, Token: filled, ...service };
 const receiver = { ReceiverName: filled, ReceiverIDType: filled, ReceiverIDNumber: filled };
 
 function findToken({ Phone, Token }: { Phone: string; Token: string }, { me, world }: Sender): Unclaimed {
-  must(paysOut(kinds[me.kind].userType), noCounter);
+  must(paysOut(userTypeOf(me)), noCounter);
   const held = unclaimed(world).find(({ phone, token }) => phone === Phone && token === Token);
   must(held, noToken);
   return held;
@@ -103,7 +104,7 @@ export const signedIn = {
         reference: held.phone,
       });
       spendOtp(world, PURPOSE, held.phone, OTPRequestID);
-      unclaimed(world).splice(unclaimed(world).indexOf(held), 1);
+      remove(unclaimed(world), held);
       return { ...receipt, WalletName: held.senderName, TransactionFee: feeOf(held), Balance: me.balance };
     },
   ),
@@ -121,9 +122,7 @@ export function addSamples(world: World) {
 }
 
 export const hints: Feature['hints'] = (world, { AccessType }) =>
-  paysOut(AccessType)
-    ? unclaimed(world).map(
-        ({ token, amount, phone, isFree }) =>
-          `Token ${token} over ${amount} for ${phone}${isFree ? ', without a fee' : ''}`,
-      )
-    : [];
+  (paysOut(AccessType) ? unclaimed(world) : []).map(({ token, amount, phone, isFree }) => [
+    'Token',
+    `${token} over ${amount}, for ${phone}${isFree ? ', without a fee' : ''}`,
+  ]);

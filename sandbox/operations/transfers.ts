@@ -1,23 +1,24 @@
-import { randomInt } from 'node:crypto';
-
 import { childOf, isChildOf } from '../accounts/children.ts';
 import {
   columns,
   digits,
+  type Feature,
   filled,
   must,
   oneOf,
   operation,
-  optional,
-  remembered,
-  text,
   type Operation,
+  optional,
   type Refusal,
+  remembered,
+  remove,
   type Sender,
+  text,
   type World,
 } from '../operation.ts';
 import { percentOf } from '../world/amounts.ts';
 import { internalService, serviceBetween } from '../world/catalogue.ts';
+import { randomDigits } from '../world/digits.ts';
 import { commissionOf, move, newAccessID, payable, timeText } from '../world/ledger.ts';
 import { confirmOtp, sendOtp, spendOtp } from '../world/oneTimePasswords.ts';
 import { kinds, type Person } from '../world/people.ts';
@@ -157,8 +158,6 @@ const takeFromChild = operation(
 const GetMoney: Operation<Sender> = (request, sender) =>
   ('IsAuthenticationRequired' in request ? takeFromChild : takeWithConsent)(request, sender);
 
-const remove = <Item>(list: Item[], item: Item) => void list.splice(list.indexOf(item), 1);
-
 const PAY = 1;
 const DECLINE = 2;
 
@@ -184,7 +183,7 @@ export const signedIn = {
     must(MPin === me.mpin, 'wrongMpin');
     const service = internalService('cashOut');
     const { AccessID } = move(world, { from: me, to: 'codes', amount: Amount, service, reference: 'Code' });
-    const Token = String(randomInt(10_000_000, 100_000_000));
+    const Token = randomDigits(8);
     codes(world).push({ buyer: me.phone, Token, amount: payable(Amount) });
     return { Token, AccessID };
   }),
@@ -271,5 +270,5 @@ export const signedIn = {
   }),
 };
 
-export const hints = (world: World) =>
-  codes(world).map(({ buyer, Token, amount }) => `Code ${Token} over ${amount}, bought by ${buyer}`);
+export const hints: Feature['hints'] = (world) =>
+  codes(world).map(({ buyer, Token, amount }) => ['Code', `${Token} over ${amount}, bought by ${buyer}`]);

@@ -1,7 +1,7 @@
 import { columns, type Reply } from '../operation.ts';
 import { namedIn } from './french.ts';
 import type { Purpose } from './ledger.ts';
-import { kinds, type Kind, type Person, type UserType } from './people.ts';
+import { type Kind, kinds, type Person, type UserType, userTypeOf } from './people.ts';
 
 // Moving money between accounts of the platform
 
@@ -99,7 +99,7 @@ export const internalService = (name: keyof typeof modules): Purpose => purposeO
 
 /** The module under which money goes from one wallet to another. */
 export function serviceBetween(from: Person, to: Person): Purpose {
-  const service = [from, to].map(({ kind }) => senders[kinds[kind].userType][0]).join('2');
+  const service = [from, to].map((side) => senders[userTypeOf(side)][0]).join('2');
   const module = Object.values(modules).find(([, , , services]) => services.split(' ').includes(service));
   return purposeOf(module ?? modules.p2pTransfer);
 }
@@ -238,7 +238,7 @@ const extraProducts = (count = 0): Product[] =>
   ]);
 
 /** The modules that each kind of account may sell or use. */
-const modulesSold: { readonly [Type in UserType]: string } = {
+const modulesSold: Readonly<Record<string, string>> = {
   '1': '1 2 3 4 100',
   '2': '1 2 3 4 100',
   '3': '1 2 100',
@@ -264,8 +264,9 @@ function denominations(prices: string) {
 }
 
 const productsFor = ({ extraProducts: extra }: Person) => [...products, ...extraProducts(extra)];
-const maySell = ({ kind }: Person, moduleID: string) =>
-  modulesSold[kinds[kind].userType].split(' ').includes(moduleID);
+export const sellsModule = (userType: string | undefined, moduleID: string): boolean =>
+  (modulesSold[userType ?? ''] ?? '').split(' ').includes(moduleID);
+const maySell = (person: Person, moduleID: string) => sellsModule(userTypeOf(person), moduleID);
 
 /** A product that somebody may buy, with its bands or plans. */
 export function findProduct(person: Person, ProductCode: string) {

@@ -1,6 +1,6 @@
 import { MD5 } from '../../core/wire/encoding.ts';
 import { object, type World } from '../operation.ts';
-import { kinds, type Person, type UserType, type Values } from './people.ts';
+import { type Pages, type Person, type UserType, userTypeOf } from './people.ts';
 
 const folders: { readonly [Type in UserType]: string } = {
   '1': 'AgentDocs',
@@ -15,8 +15,8 @@ const folders: { readonly [Type in UserType]: string } = {
  * Keeps what somebody uploaded with a form, under the addresses that the app works out from the stored file
  * names. The general page, "0", wraps its file names once more.
  */
-export function keepDocuments(world: World, person: Person, files: Record<string, Values>) {
-  const { userType } = kinds[person.kind];
+export function keepDocuments(world: World, person: Person, files: Pages) {
+  const userType = userTypeOf(person);
   // The app knows no number of an enterprise's own, and looks under that of its profile.
   const owner = userType === '5' ? person.profile : person.id;
   for (const [category, page] of Object.entries(files)) {

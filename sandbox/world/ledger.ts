@@ -1,6 +1,6 @@
 import { must, remembered, type Refusal, type World } from '../operation.ts';
 import { exceeds, isPayable, negated, percentOf, sum } from './amounts.ts';
-import { kinds, type Person, type Pocket } from './people.ts';
+import { type Person, type Pocket, userTypeOf } from './people.ts';
 
 /**
  * Where money can be: a wallet, a pocket, or an account that is known by its name alone, such as "codes" or an
@@ -86,8 +86,8 @@ export function payable(amount: string): string {
 export const available = ({ balance, held }: Person): string => sum(balance, negated(held));
 
 /** An agent earns half of the fees. It is paid out after the month, so the balance doesn't show it. */
-export const commissionOf = ({ kind }: Person, fees: string): string =>
-  kinds[kind].userType === '1' ? percentOf(fees, '50') : '0.00';
+export const commissionOf = (wallet: Person, fees: string): string =>
+  userTypeOf(wallet) === '1' ? percentOf(fees, '50') : '0.00';
 
 /**
  * Moves money, or refuses and changes nothing: so call it before anything else is changed. The result is what

@@ -1,10 +1,11 @@
-import { randomInt, randomUUID } from 'node:crypto';
+import { randomUUID } from 'node:crypto';
 
 import { must, type World } from '../operation.ts';
+import { randomDigits } from './digits.ts';
 
 /** Sends a one-time password. It takes the place of an earlier one for the same purpose. */
 export function sendOtp(world: World, phone: string, purpose: string) {
-  const sent = { requestID: randomUUID(), code: String(randomInt(100_000, 1_000_000)) };
+  const sent = { requestID: randomUUID(), code: randomDigits(6) };
   const others = world.oneTimePasswords.filter((other) => other.phone !== phone || other.purpose !== purpose);
   world.oneTimePasswords = [...others, { ...sent, phone, purpose, confirmed: false }];
   world.sendSms(phone, `Your one-time password is ${sent.code}`);

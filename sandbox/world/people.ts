@@ -66,7 +66,7 @@ export type Person = Standing & {
   commission: string;
   /** What the forms of the app ask for: on their general page, and by category on the others. */
   general: Values;
-  categories: Record<string, Values>;
+  categories: Pages;
   mayHoldChildren?: boolean;
   /** What a parent has set for a child wallet. The sandbox keeps them, and holds nobody to them. */
   limits?: Limits;
@@ -82,6 +82,8 @@ export type Limits = {
 };
 export type Answers = Record<string, string>;
 export type Values = Record<string, unknown>;
+/** Those of a form, by category. */
+export type Pages = Record<string, Values>;
 export type Pocket = {
   PocketID: string;
   PocketName: string;
@@ -94,6 +96,8 @@ export type Pocket = {
   /** "2" unless it is said: any other is a balance that the platform lists beside the pockets. */
   BalanceType?: string;
 };
+
+export const userTypeOf = ({ kind }: Person): UserType => kinds[kind].userType;
 
 /** The name of a business, where the forms of the app ask for it. */
 export const businessName: { readonly [Type in UserType]?: string } = {

@@ -1,7 +1,7 @@
 import { locationOf } from '../accounts/lists.ts';
 import { findProfile, treeOf } from '../accounts/trees.ts';
 import type { Reply, World } from '../operation.ts';
-import { findPerson, kinds, type Person, type UserType } from './people.ts';
+import { findPerson, type Person, type UserType, userTypeOf } from './people.ts';
 import { uniqueIDOf } from './wallets.ts';
 
 /** How each kind of account calls its own number and what its forms asked for. */
@@ -18,7 +18,7 @@ const roles: Readonly<Record<string, string>> = { '0': 'Management', '1': 'Trans
 
 /** What the platform tells about an account. */
 export function profileOf(person: Person, world: World): Reply {
-  const { userType } = kinds[person.kind];
+  const userType = userTypeOf(person);
   const { profile, level = 0, role } = person;
   const [id, info] = names[userType];
   const tree = treeOf(person.tree);

@@ -1,6 +1,5 @@
-import { randomInt } from 'node:crypto';
-
 import { remembered, type World } from '../operation.ts';
+import { randomDigits } from './digits.ts';
 
 /** Money that was sent to a number without a wallet. It waits in the account "unclaimed". */
 export type Unclaimed = {
@@ -17,7 +16,7 @@ export type Unclaimed = {
 export const unclaimed = remembered('tokens', (): Unclaimed[] => []);
 
 export function issueToken(world: World, held: Omit<Unclaimed, 'token'>): string {
-  const token = String(randomInt(100_000, 1_000_000));
+  const token = randomDigits(6);
   unclaimed(world).push({ ...held, token });
   return token;
 }

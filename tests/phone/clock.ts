@@ -13,7 +13,7 @@ globalThis.setTimeout = ((...words: Parameters<typeof start>) => {
 
 export function setClock() {
   jest.useFakeTimers({
-    now: new Date(process.env.TEST_NOW ?? '2026-06-17T12:00'),
+    now: new Date('2026-06-17T12:00'),
     doNotFake: [
       'nextTick',
       'queueMicrotask',

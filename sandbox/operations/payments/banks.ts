@@ -1,19 +1,23 @@
 import {
+  type Feature,
   filled,
   must,
   number,
   oneOf,
   operation,
   providerOperation,
-  remembered,
-  text,
   type Refusal,
+  remembered,
+  remove,
   type Reply,
+  text,
   type World,
 } from '../../operation.ts';
 import { sum } from '../../world/amounts.ts';
+import { sellsModule } from '../../world/catalogue.ts';
+import { randomDigits } from '../../world/digits.ts';
 import { payable } from '../../world/ledger.ts';
-import { checkSale, membersIn, purchase, randomDigits, textIn, wrongAmount } from './sales.ts';
+import { checkSale, membersIn, purchase, textIn, wrongAmount } from './sales.ts';
 
 const noTransfer: Refusal = [
   '530',
@@ -36,10 +40,11 @@ const grants = remembered('providerGrants', (): Grant[] => []);
 
 /** It takes the place of an earlier one for the same holder. */
 function grant(world: World, given: Grant) {
-  const place = grants(world).findIndex(
+  const earlier = grants(world).find(
     ({ ProductCode, holder }) => ProductCode === given.ProductCode && holder === given.holder,
   );
-  grants(world)[place < 0 ? grants(world).length : place] = given;
+  remove(grants(world), earlier);
+  grants(world).push(given);
 }
 
 const withPassword = {
@@ -48,9 +53,6 @@ const withPassword = {
   PayCardV4: ['PAYCARDOUT', 'PAYCARDPAY'],
 } as const;
 const needGrant: readonly string[] = ['WARI', ...Object.values(withPassword).flat()];
-
-const remove = <Item>(list: Item[], is: (item: Item) => boolean) =>
-  void list.splice(0, list.length, ...list.filter((item) => !is(item)));
 
 const transfer = (serviceID: string, direction: 'charge' | 'credit') =>
   operation({ ...purchase, WalletData: text, TopupValue: text }, (request, sender) => {
@@ -73,8 +75,11 @@ const transfer = (serviceID: string, direction: 'charge' | 'credit') =>
     must(!shown || shown.amount === sale.amount, wrongAmount);
 
     const receipt = sale[direction](textIn(data.AccountNumber));
-    remove(grants(world), (one) => one === shown);
-    remove(waiting(world), ({ waricode }) => waricode === shown?.proof.waricode);
+    remove(grants(world), shown);
+    remove(
+      waiting(world),
+      waiting(world).find(({ waricode }) => waricode === shown?.proof.waricode),
+    );
     return receipt;
   });
 
@@ -146,5 +151,10 @@ export const providers = {
   })),
 };
 
-export const hints = (world: World) =>
-  waiting(world).map(({ waricode, amount }) => `Wari code ${waricode} over ${sum(String(amount))}`);
+export const hints: Feature['hints'] = (world, { Kovalta_Roadmap, SARKA, AccessType }) =>
+  [Kovalta_Roadmap, SARKA].includes('true') && sellsModule(AccessType, '4')
+    ? waiting(world).map(({ waricode, amount }) => [
+        'Wari code',
+        `${waricode} over ${sum(String(amount))}, under From Bank`,
+      ])
+    : [];

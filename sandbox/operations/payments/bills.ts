@@ -1,17 +1,18 @@
 import { randomUUID } from 'node:crypto';
 
-import type { Build } from '../../../builds/build';
 import {
+  type Feature,
   filled,
   must,
   number,
   oneOf,
   operation,
   providerOperation,
-  remembered,
-  text,
   type Refusal,
+  remembered,
+  remove,
   type Reply,
+  text,
   type World,
 } from '../../operation.ts';
 import { checkSale, membersIn, purchase, textIn, wrongAmount } from './sales.ts';
@@ -200,17 +201,17 @@ export const providers = {
     ({ MobileNumber, BillPayData }, { world }) => {
       const { entries } = saved(world);
       const { IDNumber } = membersIn(BillPayData);
-      const place = entries.findIndex(({ id, msisdn }) => String(id) === IDNumber && msisdn === MobileNumber);
-      must(place >= 0, notSaved);
-      entries.splice(place, 1);
+      const entry = entries.find(({ id, msisdn }) => String(id) === IDNumber && msisdn === MobileNumber);
+      must(entry, notSaved);
+      remove(entries, entry);
     },
   ),
 };
 
-export const hints = (world: World, build: Build) =>
+export const hints: Feature['hints'] = (world, build) =>
   (build.QUOREL === 'true' ? codes : []).map((code) => {
     const numbers = accounts(world)
       .filter((account) => account.code === code)
       .map((account) => `${account.number} has ${account.bills.length > 0 ? 'something' : 'nothing'} to pay`);
-    return `At ${billers[code].sells}, ${numbers.join(', ')}`;
+    return [billers[code].sells, numbers.join(', ')];
   });

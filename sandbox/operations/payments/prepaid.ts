@@ -1,5 +1,6 @@
 import { absent, filled, oneOf, operation, text } from '../../operation.ts';
-import { checkSale, membersIn, purchase, randomDigits } from './sales.ts';
+import { randomDigits } from '../../world/digits.ts';
+import { checkSale, membersIn, purchase } from './sales.ts';
 
 export const signedIn = {
   TopUp: operation({ ...purchase, TxReference: filled }, (request, sender) =>

@@ -1,5 +1,3 @@
-import { randomInt } from 'node:crypto';
-
 import { must, object, text, type Refusal, type Reply, type Sender } from '../../operation.ts';
 import { exceeds, percentOf, sum } from '../../world/amounts.ts';
 import { findProduct, soldService } from '../../world/catalogue.ts';
@@ -22,8 +20,6 @@ export function membersIn(json: string): Reply {
 }
 
 export const textIn = (value: unknown): string => (text(value) ? value : '');
-
-export const randomDigits = (count: number): string => String(randomInt(10 ** (count - 1), 10 ** count));
 
 /** Checks a payment against the MPIN and the catalogue. Nothing moves before `charge` or `credit`. */
 export function checkSale(

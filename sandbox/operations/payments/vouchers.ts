@@ -1,20 +1,22 @@
 import {
   absent,
+  type Feature,
   must,
   oneOf,
   operation,
-  remembered,
-  text,
   type Refusal,
+  remembered,
+  remove,
   type Reply,
   type Sender,
-  type World,
+  text,
 } from '../../operation.ts';
 import { soldService } from '../../world/catalogue.ts';
+import { randomDigits } from '../../world/digits.ts';
 import { move, newAccessID } from '../../world/ledger.ts';
 import { confirmOtp, sendOtp, spendOtp } from '../../world/oneTimePasswords.ts';
-import { kinds } from '../../world/people.ts';
-import { checkSale, membersIn, purchase, randomDigits } from './sales.ts';
+import { userTypeOf } from '../../world/people.ts';
+import { checkSale, membersIn, purchase } from './sales.ts';
 
 const noVoucher: Refusal = [
   '520',
@@ -58,7 +60,7 @@ const needsPassword = ({ ProductCode }: Voucher) => ProductCode === 'GROCERIES';
 const purposeOf = ({ code }: Voucher) => `voucher ${code}`;
 
 function voucherFor({ me, world }: Sender, is: (voucher: Voucher) => boolean): Voucher {
-  must(kinds[me.kind].userType === '3', noMerchant);
+  must(userTypeOf(me) === '3', noMerchant);
   const voucher = vouchers(world).find(is);
   must(voucher, noVoucher);
   return voucher;
@@ -73,7 +75,7 @@ function redeem(voucher: Voucher, { me, world }: Sender) {
     service: soldService(ProductCode),
     reference,
   });
-  vouchers(world).splice(vouchers(world).indexOf(voucher), 1);
+  remove(vouchers(world), voucher);
   return { ...receipt, Balance: me.balance };
 }
 
@@ -167,8 +169,8 @@ export const signedIn = {
   ),
 };
 
-export const hints = (world: World) =>
-  vouchers(world).map(
-    ({ code, ProductCode, Amount, buyer }) =>
-      `${soldService(ProductCode).ProductName} ${code} over ${Amount}, bought by ${buyer}`,
-  );
+export const hints: Feature['hints'] = (world, { AccessType }) =>
+  (AccessType === '3' ? vouchers(world) : []).map(({ code, ProductCode, Amount, buyer }) => [
+    soldService(ProductCode).ProductName,
+    `${code} over ${Amount}, bought by ${buyer}`,
+  ]);

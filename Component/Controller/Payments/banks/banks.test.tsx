@@ -13,6 +13,7 @@ import {
 } from '@/tests/app';
 import { confirm, givePassword, lastSent, pressInOtpDialog, seeRow } from '@/tests/paying';
 import { holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
+import { codeSentTo } from '@/tests/sandbox';
 import { openShop, order } from '@/tests/shopping';
 
 let platform: Platform;
@@ -23,7 +24,7 @@ beforeEach(async () => {
 
 const form = { Amount: '10', 'Account Number': 'SN01', 'Phone Number': '770000001' };
 const walletData = (method: string) => JSON.parse(String(lastSent(platform, method).WalletData));
-const latestPassword = () => /\d+$/.exec(platform.messagesTo('770000001').at(-1) ?? '')?.[0] ?? '';
+const latestPassword = () => codeSentTo(platform, '770000001');
 
 test.each([
   ['To Bank', 'Baysim', 'debitAccount', 'Send', ['Pin', 'Ido', 'TrackId'], '90.00'],

@@ -4,7 +4,7 @@ import { navigator } from '@/core/navigation';
 import { arriveAt, choose, dismiss, openHome, press, type } from '@/tests/app';
 import { confirm, givePassword, lastSent } from '@/tests/paying';
 import { type Platform, startPhone } from '@/tests/platform';
-import { callAs } from '@/tests/sandbox';
+import { callAs, codeSentTo } from '@/tests/sandbox';
 import { order, pressTile } from '@/tests/shopping';
 
 let platform: Platform;
@@ -36,7 +36,7 @@ function buyGroceries(): string {
     ANI: '779999999',
     TxReference: 'Mum',
   });
-  return /\d+/.exec(platform.messagesTo(awa.phone).at(-1) ?? '')?.[0] ?? '';
+  return codeSentTo(platform, awa.phone);
 }
 
 const sentToBuyer = () => platform.otpOf(platform.people.awa.phone);
