@@ -21,6 +21,8 @@ export interface Moves {
   open: <Name extends RouteName>(route: Name, ...params: Given<Name>) => void;
   /** Shows a route and forgets everything else. */
   reset: <Name extends RouteName>(route: Name, ...params: Given<Name>) => void;
+  /** Shows home, built anew, and forgets everything else. */
+  goHome: () => void;
   /** Closes this screen, and no other if the user has moved on. */
   leave: () => void;
   /** Closes the latest entry of a route and everything above it; without a route, this screen. */
@@ -116,6 +118,7 @@ const movesOf = (key: string): Moves => {
   return {
     open: (name, ...[params]) => move((place) => open(place, name, params)),
     reset: (name, ...params) => move(() => resetTo(name, ...params)),
+    goHome: () => move(() => resetTo('DrawerStack')),
     leave: () => move((place) => close(place, key)),
     leavePast: (name) => move((place) => (name ? closePast(place, name) : close(place, key))),
   };
@@ -145,6 +148,12 @@ export const useIsShown = (): OpenedScreen['isShown'] => useOpenScreen().isShown
 
 /** Whether another screen lies over this one. The component is drawn again when it is covered, and when it shows again. */
 export const useIsCovered = (): boolean => !useIsFocused();
+
+/** Begins something when the component first appears, and never again. */
+export function useOnOpen(begin: () => unknown) {
+  const opened = useEffectEvent(begin);
+  useEffect(() => void opened(), []);
+}
 
 /** Deals with the back key while this screen is on top. Without it the key closes the screen. */
 export function useBackKey(pressed: () => boolean) {

@@ -132,7 +132,7 @@ export const stackRoutes = [
 ] as const;
 
 export type DrawerRoute = (typeof drawerRoutes)[number];
-export type StackRoute = (typeof stackRoutes)[number];
+type StackRoute = (typeof stackRoutes)[number];
 export type RouteName = DrawerRoute | StackRoute;
 
 /**

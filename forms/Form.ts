@@ -18,7 +18,7 @@ export interface FormValues {
 }
 
 /** What an account has stored. */
-export interface Stored extends FormValues {
+interface Stored extends FormValues {
   /** Under whom its documents are filed. */
   owner?: { type: AccessTypeEnum; id: string };
 }

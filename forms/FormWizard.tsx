@@ -5,7 +5,7 @@ import type { FormMaps } from './Form';
 import { type FieldExtras, type OpenForm, SectionFields } from './FormFields';
 import { pagesOf } from './pages';
 import type { OfferedChoice } from './useNewForm';
-import { Button } from '@/widgets/Button';
+import { Button, ButtonRow } from '@/widgets/Button';
 import { tell } from '@/widgets/dialogs/alerts';
 import { useTapShield } from '@/widgets/dialogs/tapShield';
 import { Select } from '@/widgets/fields/Select';
@@ -89,12 +89,12 @@ export function FormWizard({
         {isLoading && <Spinner />}
         {page && <SectionFields {...open} section={page} />}
         {isLast && below}
-        <View style={styles.buttons}>
+        <ButtonRow style={styles.buttons}>
           {!isFirst && (
             <Button label="globalStrings.btn_global_back" onPress={() => setIndex(index - 1)} isSecondary />
           )}
           <Button label={isLast ? lastButton : 'globalStrings.btn_global_next'} onPress={next} />
-        </View>
+        </ButtonRow>
         {isSending && <Spinner />}
       </Page>
     </Screen>
@@ -109,5 +109,5 @@ function Page({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   page: { paddingTop: 8 },
-  buttons: { flexDirection: 'row', gap: 12, marginTop: 28 },
+  buttons: { marginTop: 28 },
 });

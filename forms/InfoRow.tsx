@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 
 import { MyAccountStyle as styles } from './MyAccountStyle';
 import { strings } from '@/strings';
+import { GroupTitle } from '@/widgets/GroupTitle';
 import { type Label, textOf } from '@/widgets/text';
 
 interface Props {
@@ -21,8 +22,7 @@ export const InfoRow = ({ label, value, empty = strings('globalStrings.lbl_na'),
   </View>
 );
 
+/** The title of such rows, over its line. */
 export const Heading = ({ title }: { title: Label }) => (
-  <Text role="heading" style={styles.textLabelHead}>
-    {textOf(title)}
-  </Text>
+  <GroupTitle title={title} style={styles.textLabelHead} />
 );

@@ -10,9 +10,6 @@ export const MyAccountStyle = StyleSheet.create({
     paddingBottom: 8,
     borderBottomWidth: 2,
     borderColor: AppColors.light_primary_color,
-    fontSize: scaled(15),
-    fontWeight: 'bold',
-    color: AppColors.text_tint_color,
   },
   ProfileList: { gap: 2, paddingVertical: 9, borderBottomWidth: 1, borderColor: AppColors.Light_gray },
   /** The rows that tell more of the one above them. */

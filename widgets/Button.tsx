@@ -1,10 +1,9 @@
-import { Pressable, type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 
 import { type Label, textOf } from './text';
-import { withPreventDoubleClick } from './withPreventDoubleClick';
+import { GuardedPressable } from './withPreventDoubleClick';
 import { styles as shared } from '@/widgets/look/styles';
-
-const GuardedPressable = withPreventDoubleClick(Pressable);
 
 interface Props {
   label: Label;
@@ -43,7 +42,13 @@ export const Button = ({
   </GuardedPressable>
 );
 
+/** Buttons that share a line. */
+export const ButtonRow = ({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) => (
+  <View style={[styles.row, style]}>{children}</View>
+);
+
 const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'center', gap: 12, marginTop: 20 },
   // It grows when its caption needs a second line.
   button: {
     height: 'auto',

@@ -20,7 +20,8 @@ interface Props {
   /** The main button, at the bottom edge. */
   button?: Label;
   onButton?: () => void;
-  /** What stands at the bottom edge in place of one button. */
+  isButtonDisabled?: boolean;
+  /** What stands at the bottom edge, above that button or in its place. */
   footer?: ReactNode;
   /** What stays under the title while the rest is scrolled. */
   top?: ReactNode;
@@ -36,7 +37,8 @@ export function Screen({
   onBack,
   onBackKey = onBack,
   button,
-  onButton = () => {},
+  onButton,
+  isButtonDisabled,
   footer,
   top,
   scroll = true,
@@ -64,7 +66,7 @@ export function Screen({
         {footer}
         {button && (
           <View style={styles.fixedButton}>
-            <Button label={button} onPress={onButton} />
+            <Button label={button} onPress={onButton} isDisabled={isButtonDisabled} />
           </View>
         )}
       </KeyboardAvoidingView>

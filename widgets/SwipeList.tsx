@@ -1,40 +1,58 @@
 import { type ReactNode, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView } from 'react-native';
 
+import { useQuestion } from './dialogs/useQuestion';
+import { YesNoDialog } from './dialogs/YesNoDialog';
 import { EmptyState } from './EmptyState';
+import { AppColors } from './look/palette';
+import { styles } from './look/styles';
 import { type RowAction, SwipeRow } from './SwipeRow';
 import type { Label } from './text';
+import { strings } from '@/strings';
 
 interface Props<Item> {
   /** Nothing until they have been loaded: only a list that is known to be empty says so. */
   items: readonly Item[] | undefined;
   draw: (item: Item, index: number) => ReactNode;
+  /** Called once the user has pressed Delete, and said yes. */
+  onDelete: (item: Item) => unknown;
+  /** The buttons that follow Delete. */
   actions: (item: Item) => readonly RowAction[];
   empty: Label;
 }
 
 /** Cards with buttons behind them, of which one is open at a time. It scrolls by itself. */
-export function SwipeList<Item>({ items, draw, actions, empty }: Props<Item>) {
+export function SwipeList<Item>({ items, draw, onDelete, actions, empty }: Props<Item>) {
   // A place means nothing in another list, so a reload closes the row.
   const [open, setOpen] = useState<{ items: typeof items; index: number }>();
   const openIndex = open?.items === items ? open?.index : undefined;
+  const [ask, question] = useQuestion<void, boolean>();
+
+  const deleteAction = (item: Item): RowAction => ({
+    label: 'globalStrings.btn_delete',
+    icon: 'ic_delete_24px',
+    color: AppColors.error_color,
+    onPress: () => void ask().then((isSure) => isSure && onDelete(item)),
+  });
+
   return (
-    <ScrollView contentContainerStyle={styles.list}>
-      {items?.length === 0 && <EmptyState text={empty} />}
-      {items?.map((item, index) => (
-        <SwipeRow
-          key={index}
-          actions={actions(item)}
-          isOpen={index === openIndex}
-          onChange={(isOpen) => setOpen(isOpen ? { items, index } : undefined)}
-        >
-          {draw(item, index)}
-        </SwipeRow>
-      ))}
-    </ScrollView>
+    <>
+      <ScrollView contentContainerStyle={styles.cardList}>
+        {items?.length === 0 && <EmptyState text={empty} />}
+        {items?.map((item, index) => (
+          <SwipeRow
+            key={index}
+            actions={[deleteAction(item), ...actions(item)]}
+            isOpen={index === openIndex}
+            onChange={(isOpen) => setOpen(isOpen ? { items, index } : undefined)}
+          >
+            {draw(item, index)}
+          </SwipeRow>
+        ))}
+      </ScrollView>
+      {question && (
+        <YesNoDialog title={strings('Reminder.msg_sure_want_to_delete')} onAnswer={question.answer} />
+      )}
+    </>
   );
 }
-
-const styles = StyleSheet.create({
-  list: { gap: 10, padding: 16 },
-});

@@ -4,7 +4,6 @@ import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
 import { type Label, textOf } from './text';
 import { swipeable, useSwipe } from './useSwipe';
 import { type Glyph, Icon } from '@/widgets/look/icons';
-import { AppColors } from '@/widgets/look/palette';
 import { ReminderStyles, WithdrawPocketStyle } from '@/widgets/look/sheets';
 
 export interface RowAction {
@@ -88,14 +87,6 @@ export function SwipeRow({ children, actions, isOpen, onChange }: Props) {
     </View>
   );
 }
-
-/** The red button of a row. */
-export const deleteAction = (onPress: () => void): RowAction => ({
-  label: 'globalStrings.btn_delete',
-  icon: 'ic_delete_24px',
-  color: AppColors.error_color,
-  onPress,
-});
 
 const glide = (offset: Animated.Value, toValue: number) =>
   Animated.timing(offset, { toValue, duration: 160, useNativeDriver: true }).start();

@@ -5,6 +5,7 @@ import { type Label, textOf } from './text';
 import { setPosition } from '@/core/account/session';
 import { storeLanguage } from '@/core/data/storage';
 import { printLog } from '@/core/log';
+import { messageOf } from '@/core/values/errors';
 import { currentPosition } from '@/device/location';
 import { type Glyph, Icon } from '@/widgets/look/icons';
 import { getWhiteImageFromPath } from '@/widgets/look/images';
@@ -19,7 +20,7 @@ export async function recordPosition({ isStored = true } = {}): Promise<void> {
     void storeLanguage('latt', position.latitude);
     void storeLanguage('longt', position.longitude);
   } catch (error) {
-    printLog(`Error in getting location = ${error instanceof Error ? error.message : String(error)}`);
+    printLog(`Error in getting location = ${messageOf(error)}`);
   }
 }
 

@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { type Running, useOperation } from './useOperation';
+import { useOnOpen } from '@/core/navigation';
 import { isAccepted, type Reply } from '@/core/wire/replies';
 
 /** What a screen fetches behind the waiting page when it opens, and how to fetch it again. A refusal keeps what was there. */
@@ -22,7 +23,6 @@ export function useFetched<Result>(
   }
   const load = () => run(fetchResult, { ...how, restarts: true });
 
-  const loadAtFirst = useEffectEvent(load);
-  useEffect(() => void loadAtFirst(), []);
+  useOnOpen(load);
   return [result, load] as const;
 }

@@ -3,6 +3,7 @@ import { useCallback, useRef } from 'react';
 import { CurrentUserPhone, visit } from '@/core/account/session';
 import { printDebugLog } from '@/core/log';
 import { resetTo, useIsShown, useMoves } from '@/core/navigation';
+import { messageOf } from '@/core/values/errors';
 import { unreadable } from '@/core/wire/calls';
 import { endsRegistration, endsSession, isAccepted, type Reply } from '@/core/wire/replies';
 import { strings, type TextKey } from '@/strings';
@@ -120,7 +121,7 @@ async function attempt<Answer extends Reply>(
     const reply = await work();
     return reply ? judge(reply, how, during.isOver, asker) : {};
   } catch (error) {
-    const message = error instanceof Error ? error.message : String(error);
+    const message = messageOf(error);
     if (!lostText(how)) return during.isOver ? {} : { told: alertSoon(() => tell(message)) };
     // The request may have gone out before it. Like any refusal, this one has no members of its own.
     printDebugLog(message);

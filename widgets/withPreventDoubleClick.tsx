@@ -1,4 +1,5 @@
 import { type ComponentType, useRef } from 'react';
+import { Pressable } from 'react-native';
 
 const BURST = 700;
 
@@ -18,3 +19,5 @@ export function withPreventDoubleClick<Props extends object>(Touchable: Componen
   Guarded.displayName = `withPreventDoubleClick(${Touchable.displayName ?? Touchable.name})`;
   return Guarded;
 }
+
+export const GuardedPressable = withPreventDoubleClick(Pressable);

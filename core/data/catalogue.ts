@@ -3,6 +3,7 @@ import { type Column, type Table, tables, type Values } from './tables';
 import { getExternalproductsJSON as wire, getInternalproductsJSON } from '@/core/wire/operations';
 import {
   type CommonResponseEntity,
+  entriesOf,
   getCommonResponse,
   isAccepted,
   isObject,
@@ -16,20 +17,6 @@ import {
  * Turns the platform's catalogue, what a user may do and pay, into rows of the database. They belong to the user
  * whose call it was, also when somebody else is logged in by now.
  */
-
-/** The entries of lists that stand side by side, one member of each for every entry of the counting list. */
-export function entriesOf(lists: unknown, counting: string): Members[] | undefined {
-  if (Array.isArray(lists) && lists.length === 0) return [];
-  if (!isObject(lists)) return undefined;
-  if (Object.keys(lists).length === 0) return [];
-  const counted = lists[counting];
-  if (!Array.isArray(counted)) return undefined;
-  return counted.map((_, index) =>
-    Object.fromEntries(
-      Object.entries(lists).map(([name, list]) => [name, Array.isArray(list) ? list[index] : undefined]),
-    ),
-  );
-}
 
 const member = (owner: unknown, name: string): unknown => (isObject(owner) ? owner[name] : undefined);
 const only = (names: readonly string[], owner: unknown): Members =>

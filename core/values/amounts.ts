@@ -32,6 +32,9 @@ export function roundTwoDecimals(amount: Amount): string {
   return exact ? write({ units: unitsAt(2, exact), places: 2 }) : String(amount);
 }
 
+/** Whether it rounds to zero. What is no number may be money all the same. */
+export const isNothing = (amount: Amount): boolean => roundTwoDecimals(amount) === '0.00';
+
 /** Below zero when the first amount is less, above when it is more. NaN, which fails every test, when one is no number. */
 export function compareAmounts(first: Amount, second: Amount): number {
   const [one, other] = [read(first), read(second)];
@@ -107,6 +110,12 @@ export function formatAmountWithSpaces(amount: Amount): string {
   const [whole = '', ...fraction] = text.split('.');
   return [whole.replace(/\B(?=(\d{3})+$)/g, ' '), ...fraction].join('.');
 }
+
+/** A balance or a sum, as people read it. */
+export const shownAmount = (amount: Amount): string => formatAmountWithSpaces(roundTwoDecimals(amount));
+
+export const priceOf = (amount: Amount): string =>
+  `${System.currencyCode3Char} ${formatAmountWithSpaces(amount)}`;
 
 /** The number at the start of a text. Digits after it, as in "1,500", would make that number a false one. */
 function shortest(text: string): string | undefined {

@@ -1,6 +1,15 @@
 import { keyFromBuild } from './encoding';
 import { AESEncoder } from './native';
-import { isAccepted, isObject, isTerminalGone, type Members, PAID, parseJson, withoutNulls } from './replies';
+import {
+  isAccepted,
+  isObject,
+  isTerminalGone,
+  type Members,
+  membersOf,
+  PAID,
+  parseJson,
+  withoutNulls,
+} from './replies';
 import { makeCommanRequestParams } from './transport';
 import { AppVersionCode, LATITUDE, LONGITUDE, REQUEST_UNIQUE_ID, SESSIONID } from './vocabulary';
 import { CurrentUserPhone } from '@/core/account/session';
@@ -81,7 +90,7 @@ async function clearLocalUserData({ phone, encryptionKey }: Keys) {
   if ((await getData(LOGIN_PHONE_NUMBER)) === phone) await removeDataFromKey(LOGIN_PHONE_NUMBER);
 }
 
-export interface Decoded {
+interface Decoded {
   /** Whether it is the platform's answer to this request, beyond doubt. */
   isGenuine: boolean;
   members: Members;
@@ -130,10 +139,7 @@ export const EncryptedDataForQR_AND_NFCData = (data: unknown, kind: string): str
   encrypt(kind === FLAG_TO_ENCRYPT_QR ? JSON.stringify(data) : String(data), sharedKeys());
 
 /** What a scanned QR code says, or a refusal with code and description. */
-export function DecryptQR(code: string): Members {
-  const members = parseJson(decrypt(code, sharedKeys()).text);
-  return isObject(members) ? members : {};
-}
+export const DecryptQR = (code: string): Members => membersOf(decrypt(code, sharedKeys()).text);
 
 /** What a tag says, or a refusal as JSON. */
 export function makeDecryptDataForQR(tag: string): string {

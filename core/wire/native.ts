@@ -3,7 +3,7 @@ import { bytesToHex, randomBytes } from '@noble/hashes/utils.js';
 
 import { open, seal } from './cipher';
 import { base64ToBytes, bytesToBase64, bytesToBase64Url, textToBytes } from './encoding';
-import { isObject, type Members, parseJson, textOf } from './replies';
+import { membersOf, textOf } from './replies';
 import { type PublicKey, rsaEncrypt } from './rsa';
 import { buildValue, HOST } from '@/core/config';
 import { talkToKeyService } from '@/device/keyService';
@@ -111,11 +111,6 @@ function freshSecret(): Uint8Array | undefined {
   } catch {
     return undefined;
   }
-}
-
-function membersOf(line = ''): Members {
-  const members = parseJson(line);
-  return isObject(members) ? members : {};
 }
 
 /** The public key of the key service; nothing when the greeting is not that of the service this build knows. */

@@ -1,5 +1,4 @@
 import {
-  CheckCredit,
   checkBalanceJSON,
   getSecurityQuestions,
   getsendmoneyInfoJSON,
@@ -108,6 +107,20 @@ export const textsOf = <Name extends string>(reply: Members, names: readonly Nam
 
 export const listOf = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);
 
+/** The entries of lists that stand side by side, one member of each for every entry of the counting list. */
+export function entriesOf(lists: unknown, counting: string): Members[] | undefined {
+  if (Array.isArray(lists) && lists.length === 0) return [];
+  if (!isObject(lists)) return undefined;
+  if (Object.keys(lists).length === 0) return [];
+  const counted = lists[counting];
+  if (!Array.isArray(counted)) return undefined;
+  return counted.map((_, index) =>
+    Object.fromEntries(
+      Object.entries(lists).map(([name, list]) => [name, Array.isArray(list) ? list[index] : undefined]),
+    ),
+  );
+}
+
 /** Where a field comes from: a member, `[a list]`, or `[a list of objects, a member of each]`. */
 type Source = string | readonly [list: string, member?: string];
 
@@ -188,45 +201,3 @@ export const getSendMoneyDetailsResponse = reader({
   accessID: ACCESS_ID,
 });
 export const RequestMoneyDetailsResponse = getSendMoneyDetailsResponse;
-
-const loanHead = reader({
-  operatorrequestID: CheckCredit.OperatorRequestID,
-  topupValue: CheckCredit.TopupValue,
-  auditCode: CheckCredit.AuditNo,
-  confirmationCode: CheckCredit.ConfirmationCode,
-  providerResponse: CheckCredit.ProviderResponse,
-});
-
-/** A value of the loan provider, which writes figures as numbers. */
-export type LoanValue = string | number;
-
-/** The named members of an answer of the loan provider. Those that it lacks are the empty text. */
-export const loanValues = <const Name extends string>(answer: Members, names: readonly Name[]) =>
-  Object.fromEntries(
-    names.map((name) => [name, typeof answer[name] === 'number' ? answer[name] : textOf(answer[name])]),
-  ) as Record<Name, LoanValue>;
-
-/** Every reader of the loan provider's replies: the head that they share, and what `more` finds in the answer. */
-export const loanReader =
-  <More>(more: (answer: Members) => More) =>
-  (reply: Members) => {
-    const head = loanHead(reply);
-    const said = parseJson(head.providerResponse);
-    const answer = isObject(said) ? said : {};
-    return { ...head, ...loanValues(answer, ['code', 'message']), ...more(answer) };
-  };
-
-export type CheckCreditEntity = ReturnType<typeof CheckCreditResponse>;
-export const CheckCreditResponse = loanReader((answer) =>
-  loanValues({ maxAllowedAmount: 0, maxLoanAmount: 0, ...answer }, [
-    'maxAllowedAmount',
-    'currentDebtAmount',
-    'allowedPeriods',
-    'maxLoanAmount',
-    'interestPercent',
-    'commissionType',
-    'commissionPercent',
-    'commissionFixedAmount',
-    'penaltyPercent',
-  ]),
-);

@@ -17,7 +17,7 @@ import { macAddress } from '@/device/info';
 import { isConnected } from '@/device/network';
 
 /** The three roads to a server: sealed, plain for people without keys yet, and to outside providers. */
-export type HttpRequest =
+type HttpRequest =
   | { flag: typeof FLAG_COMMAN; url: string; activationCode: string; data: string }
   | { flag: typeof FLAG_SELFSIGNUP; url: string; data: Members }
   | { flag: typeof FLAG_INTEGRATION; url: string; type: string; context: string; data: Members };

@@ -6,7 +6,6 @@ import { type AccountRecord, type FieldLists, storedForm } from './drafts';
 import { profileOf } from './requests';
 import type { AccountKind } from '@/core/account/accountKinds';
 import { type LookupRules, useLookup, useLookups } from '@/forms/lookups/useLookup';
-import { Button } from '@/widgets/Button';
 import { styles } from '@/widgets/look/styles';
 import { Screen } from '@/widgets/Screen';
 import { Spinner } from '@/widgets/Spinner';
@@ -36,17 +35,13 @@ export function AccountView({ title, kind, record, children, showsGroups, onEdit
     [kind, lists, record],
   );
 
-  const edit = (
-    <View style={styles.fixedButton}>
-      <Button
-        label="globalStrings.btn_Edit"
-        onPress={() => lists && onEdit(lists)}
-        isDisabled={!form?.hasFields}
-      />
-    </View>
-  );
   return (
-    <Screen title={title} footer={edit}>
+    <Screen
+      title={title}
+      button="globalStrings.btn_Edit"
+      onButton={() => lists && onEdit(lists)}
+      isButtonDisabled={!form?.hasFields}
+    >
       <View style={styles.containerWidth}>
         {children}
         {isLoading && <Spinner />}

@@ -10,7 +10,7 @@ import { strings } from '@/strings';
 import { Icon } from '@/widgets/look/icons';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
-import { withPreventDoubleClick } from '@/widgets/withPreventDoubleClick';
+import { GuardedPressable } from '@/widgets/withPreventDoubleClick';
 
 interface Props {
   objDocument: DocumentFieldEntity;
@@ -26,8 +26,6 @@ const sources = [
   { source: 'gallery', icon: 'ic_image_24px', text: 'SelfsignupScreenStrings.lbl_Gallery' },
   { source: 'camera', icon: 'ic_local_see_24px', text: 'SelfsignupScreenStrings.lbl_Camera' },
 ] as const;
-
-const GuardedPressable = withPreventDoubleClick(Pressable);
 
 /** A field that takes a file: where to get one from, or the one that it has. */
 export function DocumentUploader({ objDocument, attachment, fileServerUrl, onChange, forView }: Props) {

@@ -8,7 +8,7 @@ import { isOn } from '@/core/config';
 import { getLoyaltyPoints, update_LoyaltyPoints } from '@/core/data/database';
 import { printDebugLog } from '@/core/log';
 import { Button } from '@/widgets/Button';
-import { AppTextField } from '@/widgets/fields/AppTextField';
+import { FixedField } from '@/widgets/fields/AppTextField';
 import type { Check } from '@/widgets/fields/formChecks';
 import type { Label } from '@/widgets/text';
 
@@ -56,11 +56,7 @@ export function useRewardPoints() {
       {isOpen && (
         <>
           <AmountField title="loyaltyStrings.Enter_Reward_Points" value={typed} onChangeText={setTyped} />
-          <AppTextField
-            title="loyaltyStrings.Redeem_Reward_Points"
-            value={String(Math.trunc(spent / 2))}
-            editable={false}
-          />
+          <FixedField title="loyaltyStrings.Redeem_Reward_Points" value={String(Math.trunc(spent / 2))} />
         </>
       )}
     </>

@@ -2,7 +2,13 @@ import { hasDigit } from './checks';
 import type { WalletDetailResponseEntity } from './walletCheck';
 import { sendWords, type Words } from './words';
 import { conditionForSarka_ConfirmationChanges, System } from '@/core/config';
-import { formatAmountWithSpaces, roundTwoDecimals } from '@/core/values/amounts';
+import {
+  displayCurrencySymbol,
+  formatAmountWithSpaces,
+  priceOf,
+  roundTwoDecimals,
+  shownAmount,
+} from '@/core/values/amounts';
 import { getSendMoneyDetailsResponse, type Reply } from '@/core/wire/replies';
 import { strings } from '@/strings';
 import type { ConfirmationRow } from '@/widgets/receipts/ConfirmationRow';
@@ -23,6 +29,9 @@ export const withCurrency = (label: Label): Label => ({
   text: `${textOf(label)} ${System.currencyCode3Char}`,
 });
 
+/** The same with the currency in brackets. */
+export const inCurrency = (label: Label) => ({ text: textOf(label) + displayCurrencySymbol() });
+
 export const amountRow = (label: Label, amount: string) =>
   row(withCurrency(label), formatAmountWithSpaces(amount));
 
@@ -33,7 +42,7 @@ export const feeRow = (label: Label, fee: string): Row =>
   isFee(fee) && row(withCurrency(label), roundTwoDecimals(fee));
 
 /** The balance after a payment, if the platform has told it. */
-export const balanceRow = (label: Label, balance: string): Row =>
+const balanceRow = (label: Label, balance: string): Row =>
   hasDigit(balance) && amountRow(label, roundTwoDecimals(balance));
 
 /** A reference, unless it is blank or a zero. */
@@ -56,7 +65,7 @@ export const requestSentence = (phone: string, amount: string): string =>
     strings('getMoneyString.msg_Your_request_to_Mobile_Number'),
     phone,
     strings('getMoneyString.msg_of'),
-    formatAmountWithSpaces(roundTwoDecimals(amount)),
+    shownAmount(amount),
     `(${System.currencyCode3Char})`,
     strings('getMoneyString.msg_has_been_initiated'),
     strings('getMoneyString.msg_Thank_You'),
@@ -77,8 +86,7 @@ export function paidToReceipt(reply: Reply, { wallet, phone, amount, reference }
     // A card tells no number.
     ...(phone ? [strings('sendmoneyStrings.msg_sendmoneyscreen_mobilenumber'), phone] : []),
     strings('sendmoneyStrings.msg_sendmoneyscreen_of'),
-    System.currencyCode3Char,
-    formatAmountWithSpaces(amount),
+    priceOf(amount),
   ].join(' ');
   const sentence = (start: Label, end: Label) =>
     `${textOf(start)} ${what} ${textOf(end)}    ${strings('sendmoneyStrings.msg_sendmoneyscreen_thank_you')}`;

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 
 import { Dialog } from './Dialog';
-import { Button } from '@/widgets/Button';
+import { Button, ButtonRow } from '@/widgets/Button';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
 
@@ -18,7 +18,7 @@ export const YesNoDialog = ({ title, onAnswer, children }: Props) => (
   <Dialog label={title}>
     <Text style={styles.title}>{title}</Text>
     {children}
-    <View style={styles.buttons}>
+    <ButtonRow>
       <Button label="globalStrings.lbl_yes" onPress={() => onAnswer(true)} style={styles.button} />
       <Button
         label="globalStrings.lbl_no"
@@ -26,13 +26,12 @@ export const YesNoDialog = ({ title, onAnswer, children }: Props) => (
         style={[styles.button, styles.no]}
         captionStyle={styles.noCaption}
       />
-    </View>
+    </ButtonRow>
   </Dialog>
 );
 
 const styles = StyleSheet.create({
   title: { fontSize: scaled(18), fontWeight: 'bold', textAlign: 'center', color: AppColors.primary_color },
-  buttons: { flexDirection: 'row', gap: 12, marginTop: 20 },
   button: { flex: 1 },
   no: { backgroundColor: AppColors.Light_gray },
   noCaption: { color: AppColors.text_gray_color },

@@ -1,9 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 
 import { Dialog } from './Dialog';
 import { useIsLoading } from './loading';
 import { strings } from '@/strings';
-import { Button } from '@/widgets/Button';
+import { Button, ButtonRow } from '@/widgets/Button';
 import { liveValue } from '@/widgets/live';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
@@ -65,7 +65,7 @@ export const AlertCard = ({ title, message, buttons, answer }: Alert) => (
   <Dialog label={title || message}>
     {title !== '' && <Text style={styles.title}>{title}</Text>}
     <Text style={styles.message}>{message}</Text>
-    <View style={styles.buttons}>
+    <ButtonRow>
       {buttons.map((button, index) => (
         <Button
           key={button}
@@ -74,7 +74,7 @@ export const AlertCard = ({ title, message, buttons, answer }: Alert) => (
           onPress={() => answer(index)}
         />
       ))}
-    </View>
+    </ButtonRow>
   </Dialog>
 );
 
@@ -87,5 +87,4 @@ const styles = StyleSheet.create({
     color: AppColors.primary_color,
   },
   message: { fontSize: scaled(14), textAlign: 'center', color: AppColors.dark_gray_color },
-  buttons: { flexDirection: 'row', justifyContent: 'center', gap: 12, marginTop: 20 },
 });

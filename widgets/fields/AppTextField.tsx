@@ -60,3 +60,8 @@ export function AppTextField({
     </FieldFrame>
   );
 }
+
+/** What is settled already, in the look of the fields around it. */
+export const FixedField = (field: Pick<Props, 'title' | 'value'>) => (
+  <AppTextField {...field} editable={false} />
+);

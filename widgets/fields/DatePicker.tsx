@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { Keyboard, StyleSheet, Text } from 'react-native';
 
 import { PICKER } from './PickField';
 import { printDebugLog } from '@/core/log';
@@ -7,7 +7,7 @@ import { addDays, DAY, startOfDay, writeDate } from '@/core/values/dates';
 import { askForDate, DateInput } from '@/device/datePicker';
 import type { AskForDate, DateMode, DateWish } from '@/device/datePickerTypes';
 import { strings } from '@/strings';
-import { Button } from '@/widgets/Button';
+import { Button, ButtonRow } from '@/widgets/Button';
 import { Dialog } from '@/widgets/dialogs/Dialog';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
@@ -86,14 +86,14 @@ function OwnDialog({ title, wish, onClose }: DialogProps & Pick<Props, 'title'>)
             </Text>
           ),
       )}
-      <View style={styles.buttons}>
+      <ButtonRow>
         <Button label="globalStrings.lbl_global_Cancel" isSecondary onPress={cancel} />
         <Button
           label="globalStrings.lbl_global_ok"
           isDisabled={!date || isOutside}
           onPress={() => onClose(date)}
         />
-      </View>
+      </ButtonRow>
     </Dialog>
   );
 }
@@ -102,5 +102,4 @@ const styles = StyleSheet.create({
   title: { marginBottom: 12, fontSize: scaled(15), fontWeight: 'bold', color: AppColors.primary_color },
   bound: { marginTop: 6, fontSize: scaled(12), color: AppColors.text_gray_color },
   broken: { color: AppColors.error_color },
-  buttons: { flexDirection: 'row', justifyContent: 'center', gap: 12, marginTop: 20 },
 });

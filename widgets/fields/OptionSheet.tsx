@@ -3,7 +3,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { PICKER } from './PickField';
 import { Layer } from '@/device/layer';
-import { strings } from '@/strings';
+import { strings, type TextKey } from '@/strings';
 import { useCoveredBackKey } from '@/widgets/dialogs/Dialog';
 import { TapShield, useTapShield } from '@/widgets/dialogs/tapShield';
 import { Icon } from '@/widgets/look/icons';
@@ -16,6 +16,10 @@ export interface Option {
   id: string;
   label: string;
 }
+
+/** Options whose labels are the app's own texts. */
+export const optionsOf = (texts: Iterable<readonly [id: string, label: TextKey]>): Option[] =>
+  Array.from(texts, ([id, label]) => ({ id, label: strings(label) }));
 
 interface Props {
   title: Label;

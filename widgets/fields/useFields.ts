@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-export type Setters<Values> = { readonly [Name in keyof Values]: (value: Values[Name]) => void };
+type Setters<Values> = { readonly [Name in keyof Values]: (value: Values[Name]) => void };
 
 /** What the fields of a form hold, and a setter for each: `value={form.amount} onChange={set.amount}`. */
 export function useFields<Values extends object>(initial: Values) {

@@ -23,7 +23,10 @@ export const styles = StyleSheet.create({
   WebViewStyle: { alignSelf: 'center', marginTop: 10 },
   invisibleStyle: { display: 'none' },
 
+  cardList: { gap: 10, padding: 16 },
+
   // Buttons
+  pressed: { opacity: 0.6 },
   submitButton: {
     width: column,
     height: isWide ? 50 : 45,

@@ -2,11 +2,10 @@ import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 
 import { GetEncryptedQRData } from './walletQr';
-import { System } from '@/core/config';
-import { formatAmountWithSpaces } from '@/core/values/amounts';
+import { priceOf } from '@/core/values/amounts';
 import { ZxingView } from '@/device/ZxingView';
 import { strings } from '@/strings';
-import { Button } from '@/widgets/Button';
+import { Button, ButtonRow } from '@/widgets/Button';
 import { tell } from '@/widgets/dialogs/alerts';
 import { getOnlyImageFromPath } from '@/widgets/look/images';
 import { AppColors } from '@/widgets/look/palette';
@@ -21,8 +20,6 @@ interface Props {
   button?: { label: Label; onPress: () => void };
   shareLabel?: Label;
 }
-
-export const priceOf = (amount: string) => `${System.currencyCode3Char} ${formatAmountWithSpaces(amount)}`;
 
 /** The QR code of the wallet at this phone, to be scanned, shared or saved. Not every account has one. */
 export function QrCard({ amount, button, shareLabel = 'qrcodeStrings.lbl_qrscreen_share' }: Props) {
@@ -59,10 +56,10 @@ export function QrCard({ amount, button, shareLabel = 'qrcodeStrings.lbl_qrscree
           )}
         </View>
       </View>
-      <View style={styles.buttons}>
+      <ButtonRow style={styles.buttons}>
         <Button {...(button ?? download)} isSecondary style={styles.button} />
         <Button label={shareLabel} onPress={() => void shareScreenshot(picture)} style={styles.button} />
-      </View>
+      </ButtonRow>
     </View>
   );
 }
@@ -81,6 +78,6 @@ const styles = StyleSheet.create({
   middle: { position: 'absolute', padding: 3, backgroundColor: AppColors.white_color },
   icon: { width: ofWidth(12), height: ofWidth(12) },
   price: { fontSize: 12, fontWeight: 'bold', color: AppColors.primary_color },
-  buttons: { width: '100%', flexDirection: 'row', gap: 12, marginTop: 20 },
+  buttons: { width: '100%' },
   button: { flex: 1 },
 });

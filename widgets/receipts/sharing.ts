@@ -1,6 +1,7 @@
 import { AppNameAndEnviroment } from '@/core/config';
 import { printDebugLog } from '@/core/log';
 import { writeDate } from '@/core/values/dates';
+import { messageOf } from '@/core/values/errors';
 import { captureView, type Shown } from '@/device/capture';
 import { maySavePhotos, savePhoto } from '@/device/photos';
 import { sharePicture, shareText } from '@/device/share';
@@ -10,11 +11,9 @@ import { tell } from '@/widgets/dialogs/alerts';
 /** The name of a picture: when it was taken. */
 export const getDownloadImageName = (): string => `IMG_${writeDate(new Date(), 'YYYYMMDDHHmmss')}.png`;
 
-const textOfError = (error: unknown) => (error instanceof Error ? error.message : String(error));
-
 /** A picture of a view, or nothing. */
 const capture = (view: Shown) =>
-  captureView(view).catch((error) => printDebugLog(`Capture: ${textOfError(error)}`));
+  captureView(view).catch((error) => printDebugLog(`Capture: ${messageOf(error)}`));
 
 /** Offers a picture of a view to other apps. */
 export async function shareScreenshot(view: Shown): Promise<void> {
@@ -22,7 +21,7 @@ export async function shareScreenshot(view: Shown): Promise<void> {
   if (!picture) return;
   // To think better of it is no failure.
   await sharePicture(picture, getDownloadImageName(), 'Share file').catch((error) =>
-    printDebugLog(`Sharing: ${textOfError(error)}`),
+    printDebugLog(`Sharing: ${messageOf(error)}`),
   );
 }
 
@@ -31,7 +30,7 @@ export async function shareMessage(message: string, title: string): Promise<void
   try {
     if ((await shareText(message, title)) === 'copied') await tell(strings('dummyStrings.msg_copied'));
   } catch (error) {
-    printDebugLog(`Sharing: ${textOfError(error)}`);
+    printDebugLog(`Sharing: ${messageOf(error)}`);
   }
 }
 
@@ -44,7 +43,7 @@ export async function saveImahePhotos(view: Shown): Promise<void> {
     await savePhoto(picture, getDownloadImageName(), AppNameAndEnviroment);
     await tell(strings('globalStrings.lbl_successfully_download'));
   } catch (error) {
-    await tell(textOfError(error));
+    await tell(messageOf(error));
   }
 }
 

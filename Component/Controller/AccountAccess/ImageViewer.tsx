@@ -1,19 +1,17 @@
 import { useState } from 'react';
-import { ActivityIndicator, Image, Modal, Pressable, StyleSheet } from 'react-native';
+import { ActivityIndicator, Image, Modal, StyleSheet } from 'react-native';
 
 import { Zoomable } from './Zoomable';
 import closeButton from '@/Component/Resources/Images/CloseButton.png';
 import { HIDE_IMAGE_VIEWER, SHOW_IMAGE_VIEWER, store, useShared } from '@/core/data/store';
 import { strings } from '@/strings';
 import { AppColors } from '@/widgets/look/palette';
-import { withPreventDoubleClick } from '@/widgets/withPreventDoubleClick';
+import { GuardedPressable } from '@/widgets/withPreventDoubleClick';
 
 /** Shows an image over the whole screen: one at an address if its type is "URL", else a PNG in Base64. */
 export const showImageViewer = (imageType: string, imageURL: string) =>
   store.dispatch({ type: SHOW_IMAGE_VIEWER, imageType, imageURL });
 const hideImageViewer = () => void store.dispatch({ type: HIDE_IMAGE_VIEWER });
-
-const CloseButton = withPreventDoubleClick(Pressable);
 
 /** Where `showImageViewer` shows its image. */
 export const ImageViewer = () => useShared(({ imageViewer }) => imageViewer.isShowingImage) && <Viewer />;
@@ -33,14 +31,14 @@ function Viewer() {
       {isLoading && (
         <ActivityIndicator size="large" color={AppColors.primary_color} style={StyleSheet.absoluteFill} />
       )}
-      <CloseButton
+      <GuardedPressable
         role="button"
         aria-label={strings('globalStrings.lbl_global_Cancel')}
         onPress={hideImageViewer}
         style={styles.close}
       >
         <Image source={closeButton} style={styles.closeImage} />
-      </CloseButton>
+      </GuardedPressable>
     </Modal>
   );
 }

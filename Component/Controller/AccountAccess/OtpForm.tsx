@@ -1,7 +1,8 @@
-import { type ComponentProps, useEffect, useEffectEvent, useReducer } from 'react';
+import { type ComponentProps, useReducer } from 'react';
 
 import { isOn } from '@/core/config';
 import { SetOTP, SetReqID, store, useShared } from '@/core/data/store';
+import { useOnOpen } from '@/core/navigation';
 import { getActivationOtpResponse, type Reply } from '@/core/wire/replies';
 import { OtpPanel } from '@/widgets/dialogs/OtpDialog';
 import { Screen } from '@/widgets/Screen';
@@ -42,8 +43,7 @@ export function OtpForm({ run, request, isFirst, expiry, isShown, onCode, ...fra
     awaitOtp(reply);
     countSent();
   }
-  const opened = useEffectEvent(() => (isFirst ? send() : undefined));
-  useEffect(() => void opened(), []);
+  useOnOpen(() => isFirst && send());
 
   const known = isShown ? otp : '';
   return (

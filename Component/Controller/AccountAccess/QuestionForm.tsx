@@ -1,7 +1,7 @@
-import { type ComponentProps, type Dispatch, type SetStateAction, useEffect, useState } from 'react';
+import { type ComponentProps, type Dispatch, type SetStateAction, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { useMoves } from '@/core/navigation';
+import { useMoves, useOnOpen } from '@/core/navigation';
 import { getRequestUniqueID } from '@/core/phone';
 import { callRegistration } from '@/core/wire/calls';
 import { getSecurityQuestions } from '@/core/wire/operations';
@@ -98,23 +98,21 @@ function useOfferedQuestions(isWanted: boolean, onUnanswered?: () => void): read
   const { open } = useMoves();
   const run = useOperation();
   const [questions, setQuestions] = useState<readonly Question[]>([]);
-  useEffect(() => {
-    async function load() {
-      const request = {
-        [METHODNAME]: getSecurityQuestions.MethodName,
-        [REQUEST_UNIQUE_ID]: getRequestUniqueID(),
-      };
-      const reply = await run(() => callRegistration(request), { refusal: 'return', loader: 'none' });
-      if (!reply) return open('LoginScreen');
-      if (!isAccepted(reply)) {
-        await warn(reply);
-        return onUnanswered && reply.outcome !== 'answered' ? onUnanswered() : open('LoginScreen');
-      }
-      const { arrQuestionID, arrQuestion } = getSecurityQuestionResponse(reply);
-      setQuestions(questionsOf(arrQuestionID, arrQuestion));
+  useOnOpen(async () => {
+    if (!isWanted) return;
+    const request = {
+      [METHODNAME]: getSecurityQuestions.MethodName,
+      [REQUEST_UNIQUE_ID]: getRequestUniqueID(),
+    };
+    const reply = await run(() => callRegistration(request), { refusal: 'return', loader: 'none' });
+    if (!reply) return open('LoginScreen');
+    if (!isAccepted(reply)) {
+      await warn(reply);
+      return onUnanswered && reply.outcome !== 'answered' ? onUnanswered() : open('LoginScreen');
     }
-    if (isWanted) void load();
-  }, [isWanted, onUnanswered, open, run]);
+    const { arrQuestionID, arrQuestion } = getSecurityQuestionResponse(reply);
+    setQuestions(questionsOf(arrQuestionID, arrQuestion));
+  });
   return questions;
 }
 

@@ -1,6 +1,7 @@
 import { type ComponentProps, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { Link } from './Link';
 import { buildValue } from '@/core/config';
 import { useMoves } from '@/core/navigation';
 import { isPinMatchedWithPasswordPolicy } from '@/core/values/checks';
@@ -8,8 +9,7 @@ import { openAddress } from '@/device/links';
 import { strings, type TextKey } from '@/strings';
 import { type Check, passes } from '@/widgets/fields/formChecks';
 import { MpinField } from '@/widgets/fields/MpinField';
-import { AppColors } from '@/widgets/look/palette';
-import { scaled } from '@/widgets/look/sizes';
+import { GroupTitle } from '@/widgets/GroupTitle';
 import { styles as shared } from '@/widgets/look/styles';
 import { Screen } from '@/widgets/Screen';
 import type { Label } from '@/widgets/text';
@@ -71,11 +71,7 @@ export function SecretForm({ groups, dateOfBirth, toggle, onSubmit, ...frame }: 
     <Screen {...frame} onButton={submit}>
       {groups.map(({ heading, secret, length, fields, policy, policyPlace }) => (
         <View key={policy} style={[shared.containerWidth, styles.group]}>
-          {heading && (
-            <Text role="heading" style={styles.heading}>
-              {strings(heading)}
-            </Text>
-          )}
+          {heading && <GroupTitle title={heading} />}
           {fields.map(({ title }) => (
             <MpinField
               key={title}
@@ -118,22 +114,13 @@ export function secretChecks(
 function PolicyLink({ text, place }: { text: TextKey; place: SecretGroup['policyPlace'] }) {
   const { open } = useMoves();
   const address = place === 'site' && buildValue('PasswordPolicyURL');
-  return (
-    <Pressable
-      role="link"
-      onPress={async () => {
-        if (!address || !(await openAddress(address))) open('PasswordPolicyScreen');
-      }}
-      style={styles.link}
-    >
-      <Text style={styles.linkText}>{strings(text)}</Text>
-    </Pressable>
-  );
+  async function showPolicy() {
+    if (!address || !(await openAddress(address))) open('PasswordPolicyScreen');
+  }
+
+  return <Link text={text} onPress={showPolicy} />;
 }
 
 const styles = StyleSheet.create({
   group: { gap: 12, marginTop: 20 },
-  heading: { fontSize: scaled(15), fontWeight: 'bold', color: AppColors.text_tint_color },
-  link: { minHeight: 44, alignSelf: 'flex-end', justifyContent: 'center' },
-  linkText: { fontSize: scaled(13), color: AppColors.text_tint_color },
 });

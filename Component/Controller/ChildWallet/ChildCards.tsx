@@ -11,6 +11,7 @@ import { Icon } from '@/widgets/look/icons';
 import { AppColors } from '@/widgets/look/palette';
 import { ReminderStyles } from '@/widgets/look/sheets';
 import { scaled } from '@/widgets/look/sizes';
+import { styles as shared } from '@/widgets/look/styles';
 import { type Label, textOf } from '@/widgets/text';
 
 interface Props extends Omit<OpenForm, 'setForm'> {
@@ -22,7 +23,7 @@ interface Props extends Omit<OpenForm, 'setForm'> {
 /** A child wallet as it is stored, or as it is about to be. What it lacks has no card. */
 export function ChildCards({ sections, form, lookups, limits, services }: Props) {
   return (
-    <View style={styles.cards}>
+    <View style={shared.cardList}>
       {sections.map((section, index) => (
         <Card key={index} title={{ text: section.name }}>
           <SectionFields section={{ ...section, name: '' }} form={form} lookups={lookups} />
@@ -73,7 +74,6 @@ function Card({ title, children }: { title: Label; children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  cards: { gap: 10, padding: 16 },
   card: {
     borderWidth: 1,
     borderRadius: 4,

@@ -11,11 +11,9 @@ import { conceal, handBack, type ReturnData } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
 import { decoded } from '@/core/wire/replies';
 import { cardsOf } from '@/forms/accounts/cards';
-import { Button } from '@/widgets/Button';
 import { Icon } from '@/widgets/look/icons';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
-import { styles as shared } from '@/widgets/look/styles';
 import { Screen } from '@/widgets/Screen';
 import { Spinner } from '@/widgets/Spinner';
 
@@ -41,28 +39,29 @@ export function ChildWalletDetailView({ params, open, leave }: ScreenProps<'Chil
   const edit = () => child && open('ChildWalletEdit', { child: conceal(child), returnData });
 
   const footer = (
-    <>
-      <View style={styles.actions}>
-        <Action caption="Load" onPress={() => transfer(false)}>
-          <Icon font="services" name="Load-in" style={styles.icon} />
-        </Action>
-        <Action caption="withdraw" onPress={() => transfer(true)}>
-          <Icon font="services" name="withdraw" style={styles.icon} />
-        </Action>
-        <Action caption="Report" onPress={report}>
-          <Icon name="ic_restore_page_24px" style={styles.icon} />
-        </Action>
-        <Action caption="Delete" onPress={deletion.start}>
-          <Icon name="ic_delete_24px" style={styles.icon} />
-        </Action>
-      </View>
-      <View style={shared.fixedButton}>
-        <Button label="globalStrings.btn_Edit" onPress={edit} isDisabled={!child} />
-      </View>
-    </>
+    <View style={styles.actions}>
+      <Action caption="Load" onPress={() => transfer(false)}>
+        <Icon font="services" name="Load-in" style={styles.icon} />
+      </Action>
+      <Action caption="withdraw" onPress={() => transfer(true)}>
+        <Icon font="services" name="withdraw" style={styles.icon} />
+      </Action>
+      <Action caption="Report" onPress={report}>
+        <Icon name="ic_restore_page_24px" style={styles.icon} />
+      </Action>
+      <Action caption="Delete" onPress={deletion.start}>
+        <Icon name="ic_delete_24px" style={styles.icon} />
+      </Action>
+    </View>
   );
   return (
-    <Screen title="sideMenuStrings.lbl_sidemenu_childwallet" footer={footer}>
+    <Screen
+      title="sideMenuStrings.lbl_sidemenu_childwallet"
+      footer={footer}
+      button="globalStrings.btn_Edit"
+      onButton={edit}
+      isButtonDisabled={!child}
+    >
       {child ? (
         <ChildCards
           sections={sectionsOf(child)}

@@ -13,7 +13,7 @@ import { useTransfer } from '@/forms/transaction/useTransfer';
 import { checkWallet } from '@/forms/transaction/walletCheck';
 import { sendWords } from '@/forms/transaction/words';
 import { strings } from '@/strings';
-import { AppTextField } from '@/widgets/fields/AppTextField';
+import { AppTextField, FixedField } from '@/widgets/fields/AppTextField';
 import { useFields } from '@/widgets/fields/useFields';
 
 declare module '@/core/routes' {
@@ -80,11 +80,7 @@ export function ChildWalletLoadMoneyScreen({ params }: ScreenProps<'ChildWalletL
 
   return (
     <MoneyForm title={title} onSubmit={submit}>
-      <AppTextField
-        title="ChildWalletLoadMoney.lbl_ChildWalletLoadMoney_wallet"
-        value={nameOf(childWallet)}
-        editable={false}
-      />
+      <FixedField title="ChildWalletLoadMoney.lbl_ChildWalletLoadMoney_wallet" value={nameOf(childWallet)} />
       <AmountField
         title="ChildWalletLoadMoney.lbl_ChildWalletLoadMoney_Amount"
         value={amount}

@@ -1,10 +1,9 @@
 import { getAgentPersonalInfoResponse } from '@/core/account/profile';
-import { entriesOf } from '@/core/data/catalogue';
 import { get_PersonalInfo } from '@/core/data/database';
 import { AccessTypeEnum } from '@/core/enums';
 import { callPlatform, operation } from '@/core/wire/calls';
 import { createChidlWalletJSON, makeProfileFieldList } from '@/core/wire/operations';
-import { isAccepted, jsonOf, type Members, type Reply, textOf } from '@/core/wire/replies';
+import { entriesOf, isAccepted, jsonOf, type Members, type Reply, textOf } from '@/core/wire/replies';
 import { PROFILETYPE_SECONDARY } from '@/core/wire/vocabulary';
 import { categoriesOf } from '@/forms/lookups/lookups';
 

@@ -19,7 +19,7 @@ export interface ChildServiceItem {
 export type Offer = readonly ChildServiceItem[];
 
 /** Which merchants may be paid. The list that is not chosen is remembered, and not sent. */
-export interface Restriction {
+interface Restriction {
   choice: 'All' | 'Retail' | 'Custom';
   /** The IDs of categories. */
   Retail: readonly string[];

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { listChildren, parseGetChildList } from './children';
 import { MPinYesNoDialog } from './MPinYesNoDialog';
-import { roundTwoDecimals } from '@/core/values/amounts';
+import { isNothing } from '@/core/values/amounts';
 import { callPlatform, operation } from '@/core/wire/calls';
 import { deleteSubChildJSON } from '@/core/wire/operations';
 import { isAccepted, type Reply } from '@/core/wire/replies';
@@ -24,8 +24,7 @@ export function useDeletion(Phone: string, onGone: () => void) {
     // Nothing has been sent yet whose outcome could be unknown.
     if (!isAccepted(list)) return { ...list, outcome: 'answered' };
     const balance = parseGetChildList(list).find(({ phone }) => phone === Phone)?.balance ?? '';
-    const hasMoney = roundTwoDecimals(balance) !== '0.00';
-    if (!passes([[hasMoney, 'ChildWalletStrings.lbl_ChildWalletStrings_need_zero_for_delete']]))
+    if (!passes([[!isNothing(balance), 'ChildWalletStrings.lbl_ChildWalletStrings_need_zero_for_delete']]))
       return undefined;
     setAsking(false);
     return callPlatform(operation(deleteSubChildJSON.MethodName, { Phone, MPin }));

@@ -5,12 +5,7 @@ import { ownKind } from '@/core/account/accountKinds';
 import { generalInfoField } from '@/core/account/profile';
 import { CurrentUserPhone } from '@/core/account/session';
 import type { ScreenProps } from '@/core/navigation';
-import {
-  addAmounts,
-  displayCurrencySymbolWithoutBreaket,
-  formatAmountWithSpaces,
-  roundTwoDecimals,
-} from '@/core/values/amounts';
+import { addAmounts, priceOf, roundTwoDecimals } from '@/core/values/amounts';
 import { writeDate } from '@/core/values/dates';
 import { getBalanceResponse, type Reply } from '@/core/wire/replies';
 import { FIRSTNAME_KEY, LASTNAME_KEY } from '@/core/wire/vocabulary';
@@ -87,9 +82,7 @@ interface SumProps {
 const Sum = ({ label, amount, isTotal = false }: SumProps) => (
   <View style={[styles.sum, isTotal && styles.total]}>
     <Text style={[styles.label, isTotal && styles.totalText]}>{strings(label)}</Text>
-    <Text style={[styles.amount, isTotal && styles.totalText]}>
-      {displayCurrencySymbolWithoutBreaket()} {formatAmountWithSpaces(amount)}
-    </Text>
+    <Text style={[styles.amount, isTotal && styles.totalText]}>{priceOf(amount)}</Text>
   </View>
 );
 

@@ -24,6 +24,7 @@ import { DashboardHeaderBar, recordPosition } from '@/widgets/headers';
 import { GradientBackground } from '@/widgets/look/GradientBackground';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
+import { styles as shared } from '@/widgets/look/styles';
 import type { Label } from '@/widgets/text';
 import { useOperation } from '@/widgets/useOperation';
 
@@ -121,7 +122,7 @@ const FooterLink = ({ text, onPress }: { text: TextKey; onPress: () => void }) =
   <Pressable
     role="link"
     onPress={onPress}
-    style={({ pressed }) => [styles.footerLink, pressed && styles.pressed]}
+    style={({ pressed }) => [styles.footerLink, pressed && shared.pressed]}
   >
     <Text style={styles.footerText}>{strings(text)}</Text>
   </Pressable>
@@ -150,7 +151,6 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.white_color,
   },
   footerLink: { flex: 1, minHeight: 48, alignItems: 'center', justifyContent: 'center', padding: 6 },
-  pressed: { opacity: 0.6 },
   footerText: {
     fontSize: scaled(13),
     fontWeight: 'bold',

@@ -9,6 +9,7 @@ import { strings, type TextKey } from '@/strings';
 import { type Glyph, Icon } from '@/widgets/look/icons';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
+import { styles as shared } from '@/widgets/look/styles';
 
 interface Props {
   onReceive: () => void;
@@ -76,7 +77,7 @@ const Side = ({ picture, label, onPress }: SideProps) => (
   <Pressable
     role="button"
     onPress={onPress}
-    style={({ pressed }) => [styles.side, pressed && styles.pressed]}
+    style={({ pressed }) => [styles.side, pressed && shared.pressed]}
   >
     <Image source={picture} style={styles.picture} />
     <Text style={styles.label}>{strings(label)}</Text>
@@ -87,7 +88,6 @@ const styles = StyleSheet.create({
   ground: { paddingTop: 12, paddingBottom: 36, backgroundColor: AppColors.primary_color },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 16 },
   side: { minWidth: 84, alignItems: 'center', padding: 8 },
-  pressed: { opacity: 0.6 },
   picture: { width: 48, height: 48 },
   label: { marginTop: 6, fontSize: scaled(15), fontWeight: 'bold', color: AppColors.white_color },
   arrows: { flex: 1, flexDirection: 'row', justifyContent: 'center' },

@@ -2,9 +2,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 
 import { sharesOf } from './figures';
-import type { LoanRecord } from './provider';
+import type { LoanRecord, LoanValue } from './provider';
 import { System } from '@/core/config';
-import type { LoanValue } from '@/core/wire/replies';
 import { strings } from '@/strings';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';

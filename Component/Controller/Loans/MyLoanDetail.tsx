@@ -5,7 +5,7 @@ import type { LoanRecord } from './provider';
 import { amountText, DATE_DASH_TIME, dateText, loanTitle, plainText } from './words';
 import type { ReturnData } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
-import { AppTextField } from '@/widgets/fields/AppTextField';
+import { FixedField } from '@/widgets/fields/AppTextField';
 import { styles } from '@/widgets/look/styles';
 import { Screen } from '@/widgets/Screen';
 
@@ -34,7 +34,7 @@ export function MyLoanDetail({ params, open }: ScreenProps<'MyLoanDetail'>) {
     >
       <View style={styles.containerWidth}>
         {facts.map(([title, value]) => (
-          <AppTextField key={title} title={title} value={value} editable={false} />
+          <FixedField key={title} title={title} value={value} />
         ))}
       </View>
     </Screen>

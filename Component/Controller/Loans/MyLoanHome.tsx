@@ -1,19 +1,21 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { FlatList, StyleSheet, Text } from 'react-native';
 
 import { CreditSummary } from './CreditSummary';
 import { hasTerms } from './figures';
 import { LoanRow } from './LoanRow';
-import { checkCredit, loanHistory, LoanHistoryModel, type LoanRecord } from './provider';
-import { useReturnData } from '@/core/handOver';
-import type { ScreenProps } from '@/core/navigation';
 import {
+  checkCredit,
   type CheckCreditEntity,
   CheckCreditResponse,
-  isAccepted,
+  loanHistory,
+  LoanHistoryModel,
+  type LoanRecord,
   type LoanValue,
-  type Reply,
-} from '@/core/wire/replies';
+} from './provider';
+import { useReturnData } from '@/core/handOver';
+import { type ScreenProps, useOnOpen } from '@/core/navigation';
+import { isAccepted, type Reply } from '@/core/wire/replies';
 import { strings } from '@/strings';
 import { tell } from '@/widgets/dialogs/alerts';
 import { AppColors } from '@/widgets/look/palette';
@@ -100,8 +102,7 @@ function useCredit() {
   }
   const load = () => run(fetchCredit, { refusal: 'titled', restarts: true });
 
-  const loadAtFirst = useEffectEvent(load);
-  useEffect(() => void loadAtFirst(), []);
+  useOnOpen(load);
   return { terms, shown, load };
 }
 

@@ -1,10 +1,8 @@
-import { Text } from 'react-native';
-
 import { dueDateOf, figure, issueOf, less } from './figures';
 import { MyLoanStyle } from './MyLoanStyle';
 import { applyCredit } from './provider';
 import { useLoanPayment } from './useLoanPayment';
-import { amountText, DATE_COMMA_TIME, DATE_DASH_TIME, dateText, inCurrency } from './words';
+import { amountText, DATE_COMMA_TIME, DATE_DASH_TIME, dateText } from './words';
 import { CurrentUserPhone } from '@/core/account/session';
 import { handBack } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
@@ -12,11 +10,12 @@ import { displayCurrencySymbolWithoutBreaket } from '@/core/values/amounts';
 import { isAmount } from '@/forms/transaction/checks';
 import { AmountField, MoneyMpinField } from '@/forms/transaction/fields';
 import { MoneyForm } from '@/forms/transaction/MoneyForm';
-import { row } from '@/forms/transaction/rows';
+import { inCurrency, row } from '@/forms/transaction/rows';
 import { strings } from '@/strings';
-import { AppTextField } from '@/widgets/fields/AppTextField';
+import { FixedField } from '@/widgets/fields/AppTextField';
 import { ChoiceChips } from '@/widgets/fields/ChoiceChips';
 import { useFields } from '@/widgets/fields/useFields';
+import { GroupTitle } from '@/widgets/GroupTitle';
 
 declare module '@/core/routes' {
   interface RouteParams {
@@ -77,20 +76,10 @@ export function RePayLoan({ params, leavePast }: ScreenProps<'RePayLoan'>) {
       button="MyLoanStrings.lbl_Submit"
       onSubmit={repay}
     >
-      <AppTextField
-        title="MyLoanStrings.lbl_Total_Amount"
-        value={amountText(loan.debtAmount)}
-        editable={false}
-      />
-      <AppTextField
-        title="MyLoanStrings.lbl_Paid_Amount"
-        value={amountText(loan.paidAmount)}
-        editable={false}
-      />
-      <AppTextField title="MyLoanStrings.lbl_Due_date" value={due} editable={false} />
-      <Text role="heading" style={MyLoanStyle.heading}>
-        {strings('MyLoanStrings.lbl_Select_Payment_Option')}
-      </Text>
+      <FixedField title="MyLoanStrings.lbl_Total_Amount" value={amountText(loan.debtAmount)} />
+      <FixedField title="MyLoanStrings.lbl_Paid_Amount" value={amountText(loan.paidAmount)} />
+      <FixedField title="MyLoanStrings.lbl_Due_date" value={due} />
+      <GroupTitle title="MyLoanStrings.lbl_Select_Payment_Option" style={MyLoanStyle.heading} />
       <ChoiceChips
         options={[
           { id: 'full', label: strings('MyLoanStrings.lbl_Full_Payment') },

@@ -3,24 +3,25 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { costOf, dictLoanDuration, figure, termOf } from './figures';
 import { MyLoanStyle } from './MyLoanStyle';
-import { applyForCredit, ApplyForCreditModel } from './provider';
+import { applyForCredit, ApplyForCreditModel, type CheckCreditEntity, type LoanValue } from './provider';
 import { useLoanPayment } from './useLoanPayment';
-import { amountText, DATE_COMMA_TIME, dateText, inCurrency, plainText } from './words';
+import { amountText, DATE_COMMA_TIME, dateText, plainText } from './words';
 import { CurrentUserPhone } from '@/core/account/session';
 import { buildValue } from '@/core/config';
 import { handBack, type ReturnData } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
 import { compareAmounts, displayCurrencySymbol } from '@/core/values/amounts';
-import type { CheckCreditEntity, LoanValue, Reply } from '@/core/wire/replies';
+import type { Reply } from '@/core/wire/replies';
 import { openAddress } from '@/device/links';
 import { isAmount, isBlank } from '@/forms/transaction/checks';
 import { AmountField, MoneyMpinField } from '@/forms/transaction/fields';
 import { MoneyForm } from '@/forms/transaction/MoneyForm';
-import { type Row, row } from '@/forms/transaction/rows';
+import { inCurrency, row, type Row } from '@/forms/transaction/rows';
 import { strings } from '@/strings';
 import { ChoiceChips } from '@/widgets/fields/ChoiceChips';
 import { TickRow } from '@/widgets/fields/TickRow';
 import { useFields } from '@/widgets/fields/useFields';
+import { GroupTitle } from '@/widgets/GroupTitle';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
 import { ConfirmationRow } from '@/widgets/receipts/ConfirmationRow';
@@ -100,9 +101,7 @@ export function RequestLoan({ params, leave }: ScreenProps<'RequestLoan'>) {
         value={amount}
         onChangeText={set.amount}
       />
-      <Text role="heading" style={MyLoanStyle.heading}>
-        {strings('MyLoanStrings.lbl_Select_Loan_Duration')}
-      </Text>
+      <GroupTitle title="MyLoanStrings.lbl_Select_Loan_Duration" style={MyLoanStyle.heading} />
       <ChoiceChips options={dictLoanDuration} chosen={duration} onPress={set.duration} columns={5} />
       {shownTerm && (
         <>
@@ -136,9 +135,7 @@ const openTerms = termsAddress ? () => void openAddress(termsAddress) : undefine
 
 const LoanDetails = ({ total, due, penalty }: { total: string; due: Date; penalty: LoanValue }) => (
   <View style={styles.details}>
-    <Text role="heading" style={MyLoanStyle.heading}>
-      {strings('MyLoanStrings.lbl_Loan_Details')}
-    </Text>
+    <GroupTitle title="MyLoanStrings.lbl_Loan_Details" style={MyLoanStyle.heading} />
     <ConfirmationRow {...row(inCurrency('MyLoanStrings.msg_Loan_Amount'), total)} />
     <Text style={styles.line}>{`${strings('MyLoanStrings.lbl_LastPayment_Date')} ${dateText(due)}`}</Text>
     <Text style={styles.line}>

@@ -1,4 +1,4 @@
-import type { LoanRecord } from './provider';
+import type { CheckCreditEntity, LoanRecord, LoanValue } from './provider';
 import {
   addAmounts,
   type Amount,
@@ -8,7 +8,6 @@ import {
   roundTwoDecimals,
 } from '@/core/values/amounts';
 import { addDays, addMonths, daysBetween, readDate } from '@/core/values/dates';
-import type { CheckCreditEntity, LoanValue } from '@/core/wire/replies';
 
 export const isFigure = (value: LoanValue) =>
   String(value).trim() !== '' && !Number.isNaN(compareAmounts(value, 0));

@@ -1,8 +1,8 @@
 import { CurrentUserPhone } from '@/core/account/session';
 import { buildValue } from '@/core/config';
-import { Loans } from '@/core/wire/operations';
+import { CheckCredit, Loans } from '@/core/wire/operations';
 import { askProvider } from '@/core/wire/providers';
-import { loanReader, loanValues, objectsIn, textOf } from '@/core/wire/replies';
+import { type Members, membersOf, objectsIn, reader, textOf } from '@/core/wire/replies';
 
 /* What is said to the loan provider, and what it answers. */
 
@@ -40,6 +40,47 @@ export const applyForCredit = (amount: string, days: number) =>
   askLender(Loans.check_ApplyForCredit_MethodName, amount, days);
 /** Repays. It names no loan: the provider decides which debt the money is for. */
 export const applyCredit = (amount: string) => askLender(Loans.ApplyCredit, amount);
+
+const loanHead = reader({
+  operatorrequestID: CheckCredit.OperatorRequestID,
+  topupValue: CheckCredit.TopupValue,
+  auditCode: CheckCredit.AuditNo,
+  confirmationCode: CheckCredit.ConfirmationCode,
+  providerResponse: CheckCredit.ProviderResponse,
+});
+
+/** A value of the loan provider, which writes figures as numbers. */
+export type LoanValue = string | number;
+
+/** The named members of an answer of the loan provider. Those that it lacks are the empty text. */
+const loanValues = <const Name extends string>(answer: Members, names: readonly Name[]) =>
+  Object.fromEntries(
+    names.map((name) => [name, typeof answer[name] === 'number' ? answer[name] : textOf(answer[name])]),
+  ) as Record<Name, LoanValue>;
+
+/** Every reader of the loan provider's replies: the head that they share, and what `more` finds in the answer. */
+const loanReader =
+  <More>(more: (answer: Members) => More) =>
+  (reply: Members) => {
+    const head = loanHead(reply);
+    const answer = membersOf(head.providerResponse);
+    return { ...head, ...loanValues(answer, ['code', 'message']), ...more(answer) };
+  };
+
+export type CheckCreditEntity = ReturnType<typeof CheckCreditResponse>;
+export const CheckCreditResponse = loanReader((answer) =>
+  loanValues({ maxAllowedAmount: 0, maxLoanAmount: 0, ...answer }, [
+    'maxAllowedAmount',
+    'currentDebtAmount',
+    'allowedPeriods',
+    'maxLoanAmount',
+    'interestPercent',
+    'commissionType',
+    'commissionPercent',
+    'commissionFixedAmount',
+    'penaltyPercent',
+  ]),
+);
 
 const loanMembers = [
   'id',

@@ -1,8 +1,7 @@
 import { figure, isFigure } from './figures';
-import { displayCurrencySymbol } from '@/core/values/amounts';
+import type { LoanValue } from './provider';
 import { SHOWN_DAY, writeDate } from '@/core/values/dates';
-import type { LoanValue } from '@/core/wire/replies';
-import { strings, type TextKey } from '@/strings';
+import { strings } from '@/strings';
 
 /* How the loan screens write things. */
 
@@ -16,7 +15,5 @@ export const DATE_DASH_TIME = 'DD MMM YYYY - HH:mm';
 export const DATE_COMMA_TIME = 'DD MMM YYYY, HH:mm';
 export const dateText = (date: Date | undefined, pattern = SHOWN_DAY) =>
   date ? writeDate(date, pattern) : DASH;
-
-export const inCurrency = (label: TextKey) => ({ text: strings(label) + displayCurrencySymbol() });
 
 export const loanTitle = (number: number) => `${strings('MyLoanStrings.lbl_Loan')} ${number}`;

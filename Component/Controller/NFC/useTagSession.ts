@@ -11,7 +11,7 @@ type Trouble = 'screenLeft' | 'noReader' | 'switchedOff' | 'tagFailed';
 type Failure = { trouble: Trouble; message?: string };
 type Tapped<Result> = Failure | { trouble?: undefined; result: Result };
 
-export interface TagSession {
+interface TagSession {
   /** Waits for a tag, which stays connected during the work. The reader is released on every way out. */
   withTag: <Result>(work: (tag: Tag) => Promise<Result>) => Promise<Tapped<Result>>;
   /** Waits silently until NFC is on, or the screen has been left. */

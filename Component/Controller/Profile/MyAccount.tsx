@@ -1,11 +1,11 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 
 import { ProfilePicture } from './ProfilePicture';
 import { ownKind } from '@/core/account/accountKinds';
 import { getAgentPersonalInfoResponse, type PersonalInfoEntity } from '@/core/account/profile';
 import { refresh } from '@/core/data/dataSync';
 import { useReturnData } from '@/core/handOver';
-import type { ScreenProps } from '@/core/navigation';
+import { type ScreenProps, useOnOpen } from '@/core/navigation';
 import { AccountView } from '@/forms/accounts/AccountView';
 import { PrimaryDetails } from '@/forms/accounts/cards';
 import { strings } from '@/strings';
@@ -29,8 +29,7 @@ export function MyAccount({ open, leave }: ScreenProps<'MyAccount'>) {
       return reply;
     });
   // Enterprises and trust accounts have no profile to ask for.
-  const opened = useEffectEvent(() => (kind ? load() : tell(strings(UNAVAILABLE)).then(leave)));
-  useEffect(() => void opened(), []);
+  useOnOpen(() => (kind ? load() : tell(strings(UNAVAILABLE)).then(leave)));
 
   const returnData = useReturnData(async () => {
     if (await load()) await tell(strings(SAVED), 'success');

@@ -6,7 +6,7 @@ import { get_ProfilePicture, update_ProfilePicture } from '@/core/data/database'
 import { pickFile } from '@/device/pickers';
 import { MyAccountStyle } from '@/forms/MyAccountStyle';
 import { strings } from '@/strings';
-import { OptionSheet } from '@/widgets/fields/OptionSheet';
+import { OptionSheet, optionsOf } from '@/widgets/fields/OptionSheet';
 import { liveValue } from '@/widgets/live';
 import { Icon } from '@/widgets/look/icons';
 import { AppColors } from '@/widgets/look/palette';
@@ -55,10 +55,10 @@ export function ProfilePicture({ kycName, canChange }: { kycName: string; canCha
       {isAsking && (
         <OptionSheet
           title={TITLE}
-          options={[
-            { id: 'gallery', label: strings('SelfsignupScreenStrings.lbl_Gallery') },
-            { id: 'camera', label: strings('SelfsignupScreenStrings.lbl_Camera') },
-          ]}
+          options={optionsOf([
+            ['gallery', 'SelfsignupScreenStrings.lbl_Gallery'],
+            ['camera', 'SelfsignupScreenStrings.lbl_Camera'],
+          ])}
           onClose={changeProfilePicture}
         />
       )}

@@ -4,11 +4,11 @@ import { StyleSheet, Text, View } from 'react-native';
 import { DayBoxes, fromAndTo } from './DayBoxes';
 import { type Days, noDays } from './periods';
 import { TransactionHistoryStyle } from './TransactionHistoryStyle';
-import { MPINLength } from '@/core/config';
 import type { ScreenProps } from '@/core/navigation';
 import { callPlatform } from '@/core/wire/calls';
 import { getStatement as wire } from '@/core/wire/operations';
 import { METHODNAME } from '@/core/wire/vocabulary';
+import { isBlank, mpinChecks } from '@/forms/transaction/checks';
 import { strings } from '@/strings';
 import { tell } from '@/widgets/dialogs/alerts';
 import { AppTextField } from '@/widgets/fields/AppTextField';
@@ -75,10 +75,12 @@ type Order = Days & { email: string; mpin: string };
 const emailPattern = /^\w+([.-]\w+)*@\w+([.-]\w+)*\.\w{2,3}$/;
 
 const checks = ({ email, mpin, startDate, endDate }: Order): Check[] => [
-  [email.trim() === '', 'TransactionHistory.lbl_enter_Email'],
+  [isBlank(email), 'TransactionHistory.lbl_enter_Email'],
   [!emailPattern.test(email), 'TransactionHistory.Enter_Valid_Email'],
-  [mpin === '', 'TransactionHistory.lbl_enter_current_password'],
-  [mpin.length < MPINLength, 'TransactionHistory.msg_current_pwd_no_4_digit'],
+  ...mpinChecks(mpin, {
+    enterMpin: 'TransactionHistory.lbl_enter_current_password',
+    shortMpin: 'TransactionHistory.msg_current_pwd_no_4_digit',
+  }),
   [startDate === '', 'TransactionHistory.lbl_Select_Start_Date'],
   [endDate === '', 'TransactionHistory.lbl_Select_End_Date'],
 ];

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 
 import { historyCard } from './cards';
@@ -10,7 +10,7 @@ import { Link, ReportList } from './ReportList';
 import { TransactionReportEntity } from './rows';
 import { TransactionHistoryStyle as styles } from './TransactionHistoryStyle';
 import { usePager } from './usePager';
-import type { ScreenProps } from '@/core/navigation';
+import { type ScreenProps, useOnOpen } from '@/core/navigation';
 import { rewriteDate, SHOWN_DAY } from '@/core/values/dates';
 import { Button } from '@/widgets/Button';
 import { Screen } from '@/widgets/Screen';
@@ -25,14 +25,13 @@ declare module '@/core/routes' {
 const history = { code: '1', pageSize: 5, endsWithShortPage: true, model: TransactionReportEntity };
 
 /** Where the user's money went, and where it came from. */
-export function TransactionHistory({ params, open, reset }: ScreenProps<'TransactionHistory'>) {
+export function TransactionHistory({ params, open, goHome }: ScreenProps<'TransactionHistory'>) {
   const pager = usePager(history, { isAsking: true });
   const [filter, setFilter] = useState(noFilter);
   const [today] = useState(() => new Date());
   const isRecent = params?.isHomeScreen;
 
-  const askForLatest = useEffectEvent(() => pager.ask({ condition: {} }));
-  useEffect(() => askForLatest(), []);
+  useOnOpen(() => pager.ask({ condition: {} }));
 
   function choose(choice: Partial<Filter>) {
     const chosen = { ...filter, ...choice };
@@ -62,7 +61,7 @@ export function TransactionHistory({ params, open, reset }: ScreenProps<'Transac
   return (
     <Screen
       title={isRecent ? 'HomeStrings.lbl_Recent_Transactions' : 'TransactionHistory.lbl_Title'}
-      onBack={() => reset('DrawerStack')}
+      onBack={goHome}
       top={!isRecent && filters}
       footer={!isRecent && otherReports}
       scroll={false}

@@ -1,8 +1,7 @@
-import { entriesOf } from '@/core/data/catalogue';
 import { moneyText, shortestAmount } from '@/core/values/amounts';
 import { rewriteDate, SHOWN_DAY } from '@/core/values/dates';
 import { getReport as wire } from '@/core/wire/operations';
-import { isAccepted, type Members, textOf } from '@/core/wire/replies';
+import { entriesOf, isAccepted, type Members, textOf } from '@/core/wire/replies';
 
 export type Row<Field extends string> = Readonly<Record<Field, string>>;
 

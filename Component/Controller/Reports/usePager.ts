@@ -17,7 +17,7 @@ export interface Report<Field extends string> {
 }
 
 /** What is asked of a report, on whichever page. */
-export interface Query {
+interface Query {
   condition: Members;
   /** Of the child wallet. */
   phone?: string;

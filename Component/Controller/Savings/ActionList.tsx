@@ -4,14 +4,12 @@ import { type ReturnData, useReturnData } from '@/core/handOver';
 import { useMoves } from '@/core/navigation';
 import { callPlatform } from '@/core/wire/calls';
 import type { Members } from '@/core/wire/replies';
-import { strings, type TextKey } from '@/strings';
+import type { TextKey } from '@/strings';
 import { tell } from '@/widgets/dialogs/alerts';
-import { useQuestion } from '@/widgets/dialogs/useQuestion';
-import { YesNoDialog } from '@/widgets/dialogs/YesNoDialog';
 import { type Check, passes } from '@/widgets/fields/formChecks';
 import { Screen } from '@/widgets/Screen';
 import { SwipeList } from '@/widgets/SwipeList';
-import { deleteAction, type RowAction } from '@/widgets/SwipeRow';
+import type { RowAction } from '@/widgets/SwipeRow';
 import { useFetched } from '@/widgets/useFetched';
 import { useOperation } from '@/widgets/useOperation';
 
@@ -42,11 +40,10 @@ interface Props<Item> {
 
 /** Loads a list, shows its rows with their buttons, and deletes a row after asking. */
 export function ActionList<Item>({ kind, actions, button, onButton }: Props<Item>) {
-  const { reset } = useMoves();
+  const { goHome } = useMoves();
   const [items, load] = useFetched(() => callPlatform(kind.request), kind.read, judging(kind, 'load'));
   const returnData = useReturnData(reload);
   const run = useOperation();
-  const [ask, question] = useQuestion<void, boolean>();
 
   async function reload(success: Change) {
     // A warning over the old rows would pass for the answer to the change, and it would be made again.
@@ -54,7 +51,7 @@ export function ActionList<Item>({ kind, actions, button, onButton }: Props<Item
   }
 
   async function remove(item: Item) {
-    if (!(await ask()) || !passes(kind.deletionChecks?.(item) ?? [])) return;
+    if (!passes(kind.deletionChecks?.(item) ?? [])) return;
     if (await run(() => callPlatform(kind.deletion(item)), judging(kind, 'deletion'))) await load();
   }
 
@@ -63,19 +60,17 @@ export function ActionList<Item>({ kind, actions, button, onButton }: Props<Item
     <Screen
       title={kind.title}
       scroll={false}
-      onBack={() => reset('DrawerStack')}
+      onBack={goHome}
       button={button}
       onButton={() => onButton?.(returnData)}
     >
       <SwipeList
         items={items}
         draw={kind.draw}
-        actions={(item) => [deleteAction(() => void remove(item)), ...(actions?.(item, returnData) ?? [])]}
+        onDelete={remove}
+        actions={(item) => actions?.(item, returnData) ?? []}
         empty={kind.empty}
       />
-      {question && (
-        <YesNoDialog title={strings('Reminder.msg_sure_want_to_delete')} onAnswer={question.answer} />
-      )}
     </Screen>
   );
 }

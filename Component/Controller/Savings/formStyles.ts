@@ -1,10 +1,7 @@
 import { StyleSheet } from 'react-native';
 
-import { AppColors } from '@/widgets/look/palette';
-import { scaled } from '@/widgets/look/sizes';
-
 export const formStyles = StyleSheet.create({
   // Wider than the usual column, so that seven days stand side by side and can still be hit.
   form: { gap: 12, paddingTop: 8, paddingHorizontal: 20 },
-  heading: { marginTop: 8, fontSize: scaled(14), fontWeight: 'bold', color: AppColors.text_tint_color },
+  heading: { marginTop: 8 },
 });

@@ -1,6 +1,7 @@
 import type { CredentialFlags } from './activation';
 import { useLastStep } from './useLastStep';
 import { SecretForm, type SecretGroup, type Secrets } from '@/Component/Controller/AccountAccess/SecretForm';
+import { useSecretChange } from '@/Component/Controller/AccountAccess/useSecretChange';
 import {
   conditionForQuorelDeployment,
   FLAGFROM_FORGOT_PASSWORD,
@@ -9,11 +10,8 @@ import {
 } from '@/core/config';
 import { store } from '@/core/data/store';
 import type { ScreenProps } from '@/core/navigation';
-import { callPlatform, operation } from '@/core/wire/calls';
+import { operation } from '@/core/wire/calls';
 import { getResetLoginPINJSON, setUserCredentialDetailsJSON } from '@/core/wire/operations';
-import { strings } from '@/strings';
-import { tell } from '@/widgets/dialogs/alerts';
-import { useOperation } from '@/widgets/useOperation';
 
 declare module '@/core/routes' {
   interface RouteParams {
@@ -23,27 +21,20 @@ declare module '@/core/routes' {
 
 /** Choose the secrets that are missing at the end of an activation, or a new login password for a forgotten one. */
 export function MPINPasswordScreen({ params, reset }: ScreenProps<'MPINPasswordScreen'>) {
-  const run = useOperation();
+  // After a lost answer too: there the new password can be tried.
+  const toLogin = () => reset('LoginScreen');
+  const change = useSecretChange(
+    'ForgotPasswordString.lbl_forgotpasswordscreen_password_reset_successfully',
+    toLogin,
+    toLogin,
+  );
   const finish = useLastStep();
   const isForgotten = 'flagFrom' in params;
   const activate = (secrets: Secrets) => finish(secrets, { withPoints: true, withKey: true });
 
-  async function resetPassword(secrets: Secrets) {
+  function resetPassword(secrets: Secrets) {
     const { MethodName, OTPRequestID } = getResetLoginPINJSON;
-    const request = operation(MethodName, {
-      ...secrets,
-      [OTPRequestID]: store.getState().kycdetail.otpReqId,
-    });
-    const accepted = await run(() => callPlatform(request), {
-      lost: 'globalStrings.msg_global_secret_unknown',
-      onLost: () => reset('LoginScreen'), // there it can be tried
-    });
-    if (!accepted) return;
-    await tell(
-      strings('ForgotPasswordString.lbl_forgotpasswordscreen_password_reset_successfully'),
-      'success',
-    );
-    reset('LoginScreen');
+    return change(operation(MethodName, { ...secrets, [OTPRequestID]: store.getState().kycdetail.otpReqId }));
   }
 
   const groups = isForgotten

@@ -1,7 +1,7 @@
 import { ALGO_RSA, PORT, SOCKET_HOST } from '@/core/config';
 import { TCPConnection } from '@/core/wire/native';
 import { getEncKey } from '@/core/wire/operations';
-import { isAccepted, isObject, type Members, parseJson, type Reply, textOf } from '@/core/wire/replies';
+import { isAccepted, type Members, membersOf, type Reply, textOf } from '@/core/wire/replies';
 import { METHODNAME, RESPONSE_CODE_VALUE_TCP_999 } from '@/core/wire/vocabulary';
 import { strings } from '@/strings';
 
@@ -27,8 +27,7 @@ const isKey = (value: unknown) => /^[\w+/-]{22}(==)?$/.test(textOf(value));
 
 /** Reads the answer of the key service. A success without two usable keys is a failure: nobody could ever log in. */
 function getKeyResponse(text: string): Reply {
-  const answer = parseJson(text);
-  const members = isObject(answer) ? answer : {};
+  const members = membersOf(text);
   const isWhole = [getEncKey.EncryptionKey, getEncKey.SignKey].every((key) => isKey(members[key]));
   const isUsable = isWhole || (!isAccepted(members) && textOf(members.ResponseCode) !== '');
   const { ResponseCode, ResponseDescription } = isUsable ? members : noKeys();

@@ -1,20 +1,11 @@
 import type { ReactNode } from 'react';
-import {
-  Image,
-  KeyboardAvoidingView,
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  View,
-} from 'react-native';
+import { Image, KeyboardAvoidingView, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { Link } from '@/Component/Controller/AccountAccess/Link';
 import footer from '@/Component/Resources/Images/login-footer-img.png';
 import { buildValue, isOn } from '@/core/config';
 import { accessTypeName } from '@/core/enums';
-import { strings, type TextKey } from '@/strings';
 import { GradientBackground } from '@/widgets/look/GradientBackground';
 import { getImageFromPath } from '@/widgets/look/images';
 import { AppColors } from '@/widgets/look/palette';
@@ -63,18 +54,6 @@ export const LoginPage = ({ children, onRegister, onActivate }: Props) => (
   </SafeAreaView>
 );
 
-interface LinkProps {
-  text: TextKey;
-  onPress: () => void;
-  style?: TextStyle;
-}
-
-export const Link = ({ text, onPress, style = stylesLogin.link }: LinkProps) => (
-  <Pressable role="link" onPress={onPress} style={stylesLogin.touchArea}>
-    <Text style={style}>{strings(text)}</Text>
-  </Pressable>
-);
-
 const stylesLogin = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.white_color },
   page: { flexGrow: 1 },
@@ -91,8 +70,6 @@ const stylesLogin = StyleSheet.create({
     // The ground of the picture goes on under them.
     backgroundColor: 'rgba(6, 114, 178, 0.157)',
   },
-  touchArea: { minWidth: 44, minHeight: 44, alignSelf: 'flex-end', justifyContent: 'center' },
-  link: { fontSize: scaled(13), textAlign: 'right', color: AppColors.text_tint_color },
   footLink: {
     marginHorizontal: 12,
     fontSize: scaled(13),

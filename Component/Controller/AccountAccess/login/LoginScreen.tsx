@@ -2,11 +2,12 @@ import { useEffect, useState } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 
 import { logIn } from './login';
-import { Link, LoginPage } from './LoginPage';
+import { LoginPage } from './LoginPage';
 import { type SignUpRoute, signUpRoute } from './signUp';
 import { isStoreReady } from './storeReady';
 import { requestActivation } from '@/Component/Controller/AccountAccess/activation/activation';
 import { ImageViewer } from '@/Component/Controller/AccountAccess/ImageViewer';
+import { Link } from '@/Component/Controller/AccountAccess/Link';
 import { awaitOtp } from '@/Component/Controller/AccountAccess/OtpForm';
 import { secretChecks, type SecretField } from '@/Component/Controller/AccountAccess/SecretForm';
 import { CurrentUserPhone, setCurrentUserPhone } from '@/core/account/session';
@@ -38,7 +39,7 @@ import { recordPosition } from '@/widgets/headers';
 import { useOperation } from '@/widgets/useOperation';
 
 /** Where every use of the app begins: the number, and the login password or the MPIN. */
-export function LoginScreen({ open, reset }: ScreenProps<'LoginScreen'>) {
+export function LoginScreen({ open, reset, goHome }: ScreenProps<'LoginScreen'>) {
   const run = useOperation();
   const [remembered, setRemembered] = useState('');
   /** Nothing while the remembered number stands in its field, of which only the end is readable. */
@@ -75,7 +76,7 @@ export function LoginScreen({ open, reset }: ScreenProps<'LoginScreen'>) {
   }
 
   async function enter(treeProfile?: string) {
-    if (!isForTags()) return reset('DrawerStack');
+    if (!isForTags()) return goHome();
     if (treeProfile === buildValue('NFC_PROFILEID')) return reset('NFCPreActivation');
     setSecret('');
     await tell(strings('globalStrings.msg_nfc_insufficientrights'), 'warning');

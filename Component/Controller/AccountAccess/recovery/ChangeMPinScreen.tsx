@@ -1,30 +1,20 @@
 import { SecretForm, type SecretGroup, type Secrets } from '@/Component/Controller/AccountAccess/SecretForm';
+import { useSecretChange } from '@/Component/Controller/AccountAccess/useSecretChange';
 import { MPINLength } from '@/core/config';
 import type { ScreenProps } from '@/core/navigation';
-import { callPlatform, operation } from '@/core/wire/calls';
+import { operation } from '@/core/wire/calls';
 import { changeMPinJSON } from '@/core/wire/operations';
-import { strings } from '@/strings';
-import { tell } from '@/widgets/dialogs/alerts';
-import { useOperation } from '@/widgets/useOperation';
 
 /** Changes the MPIN of a user who knows the current one. */
 export function ChangeMPinScreen({ leave }: ScreenProps<'ChangeMPinScreen'>) {
-  const run = useOperation();
-
-  async function submit(secrets: Secrets) {
-    const request = makeRequestJSONChangeMPin(secrets);
-    const reply = await run(() => callPlatform(request), { lost: 'globalStrings.msg_global_secret_unknown' });
-    if (!reply) return;
-    await tell(strings('changeMPinStrings.msg_changempinScreen_change_mpin_successfully'), 'success');
-    leave();
-  }
+  const change = useSecretChange('changeMPinStrings.msg_changempinScreen_change_mpin_successfully', leave);
 
   return (
     <SecretForm
       title="changeMPinStrings.lbl_changempinScreen_change_mpin"
       groups={[mpins]}
       button="globalStrings.btn_global_submit"
-      onSubmit={submit}
+      onSubmit={(secrets) => change(makeRequestJSONChangeMPin(secrets))}
     />
   );
 }

@@ -1,28 +1,18 @@
 import { SecretForm, type SecretGroup, type Secrets } from '@/Component/Controller/AccountAccess/SecretForm';
+import { useSecretChange } from '@/Component/Controller/AccountAccess/useSecretChange';
 import { generalInfoField } from '@/core/account/profile';
 import { conditionForQuorelDeployment, PasswordLength } from '@/core/config';
 import type { ScreenProps } from '@/core/navigation';
-import { callPlatform, operation } from '@/core/wire/calls';
+import { operation } from '@/core/wire/calls';
 import { changePasswordJSON } from '@/core/wire/operations';
 import { DOB_KEY } from '@/core/wire/vocabulary';
-import { strings } from '@/strings';
-import { tell } from '@/widgets/dialogs/alerts';
-import { useOperation } from '@/widgets/useOperation';
 
 /** Changes the login password of a user who knows the current one. */
 export function ChangePassword({ leave }: ScreenProps<'ChangePassword'>) {
-  const run = useOperation();
-
-  async function submit(secrets: Secrets) {
-    const request = makeRequestJSONChangePassword(secrets);
-    const reply = await run(() => callPlatform(request), { lost: 'globalStrings.msg_global_secret_unknown' });
-    if (!reply) return;
-    await tell(
-      strings('changepasswordStrings.msg_changepasswordScreen_change_password_successfully'),
-      'success',
-    );
-    leave();
-  }
+  const change = useSecretChange(
+    'changepasswordStrings.msg_changepasswordScreen_change_password_successfully',
+    leave,
+  );
 
   return (
     <SecretForm
@@ -30,7 +20,7 @@ export function ChangePassword({ leave }: ScreenProps<'ChangePassword'>) {
       groups={[passwords]}
       dateOfBirth={dateOfBirth()}
       button="globalStrings.btn_global_submit"
-      onSubmit={submit}
+      onSubmit={(secrets) => change(makeRequestJSONChangePassword(secrets))}
     />
   );
 }

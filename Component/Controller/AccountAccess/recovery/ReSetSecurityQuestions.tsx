@@ -3,36 +3,25 @@ import {
   QuestionForm,
   type QuestionTexts,
 } from '@/Component/Controller/AccountAccess/QuestionForm';
+import { useSecretChange } from '@/Component/Controller/AccountAccess/useSecretChange';
 import type { ScreenProps } from '@/core/navigation';
-import { callPlatform } from '@/core/wire/calls';
 import { ReSetSecurityQuestions as resetJSON } from '@/core/wire/operations';
 import { METHODNAME } from '@/core/wire/vocabulary';
-import { strings } from '@/strings';
-import { tell } from '@/widgets/dialogs/alerts';
-import { useOperation } from '@/widgets/useOperation';
 
 /** Replaces the two questions that are asked when a login password is forgotten. */
-export function ReSetSecurityQuestions({ reset }: ScreenProps<'ReSetSecurityQuestions'>) {
-  const run = useOperation();
-
-  async function submit(answers: Answers) {
-    const request = makeRequestJSONSetSecurityQuestion(answers);
-    const reply = await run(() => callPlatform(request), { lost: 'globalStrings.msg_global_secret_unknown' });
-    if (!reply) return;
-    await tell(
-      strings('reSetSecurityquestionStrings.msg_reSetSecurityquestion_Change_successfully'),
-      'success',
-    );
-    reset('DrawerStack');
-  }
+export function ReSetSecurityQuestions({ goHome }: ScreenProps<'ReSetSecurityQuestions'>) {
+  const change = useSecretChange(
+    'reSetSecurityquestionStrings.msg_reSetSecurityquestion_Change_successfully',
+    goHome,
+  );
 
   return (
     <QuestionForm
       title="reSetSecurityquestionStrings.lbl_reSetSecurityquestion_Title"
       texts={texts}
       button="globalStrings.btn_global_submit"
-      onBack={() => reset('DrawerStack')}
-      onSubmit={submit}
+      onBack={goHome}
+      onSubmit={(answers) => change(makeRequestJSONSetSecurityQuestion(answers))}
     />
   );
 }

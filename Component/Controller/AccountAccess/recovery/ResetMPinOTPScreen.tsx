@@ -5,7 +5,7 @@ import { ResetMPinJSON } from '@/core/wire/operations';
 import { useOperation } from '@/widgets/useOperation';
 
 /** Takes the one-time password that allows another MPIN. */
-export function ResetMPinOTPScreen({ open, reset, leave }: ScreenProps<'ResetMPinOTPScreen'>) {
+export function ResetMPinOTPScreen({ open, goHome, leave }: ScreenProps<'ResetMPinOTPScreen'>) {
   const run = useOperation();
 
   async function submit(otp: string, otpRequestID: string) {
@@ -18,7 +18,7 @@ export function ResetMPinOTPScreen({ open, reset, leave }: ScreenProps<'ResetMPi
     <OtpForm
       run={run}
       title="ResetMPinStrings.lbl_ResetMpinScreen_header"
-      onBack={() => reset('DrawerStack')}
+      onBack={goHome}
       onBackKey={leave}
       request={() => callPlatform(makeRequestJSONResetMPin())}
       isFirst

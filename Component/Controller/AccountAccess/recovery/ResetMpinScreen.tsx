@@ -1,11 +1,9 @@
 import { SecretForm, type SecretGroup, type Secrets } from '@/Component/Controller/AccountAccess/SecretForm';
+import { useSecretChange } from '@/Component/Controller/AccountAccess/useSecretChange';
 import { MPINLength } from '@/core/config';
 import type { ScreenProps } from '@/core/navigation';
-import { callPlatform, operation } from '@/core/wire/calls';
+import { operation } from '@/core/wire/calls';
 import { ResetMPinJSON } from '@/core/wire/operations';
-import { strings } from '@/strings';
-import { tell } from '@/widgets/dialogs/alerts';
-import { useOperation } from '@/widgets/useOperation';
 
 declare module '@/core/routes' {
   interface RouteParams {
@@ -15,15 +13,7 @@ declare module '@/core/routes' {
 
 /** Sets another MPIN for a user who has just confirmed a one-time password. */
 export function ResetMpinScreen({ leave, params }: ScreenProps<'ResetMpinScreen'>) {
-  const run = useOperation();
-
-  async function submit(secrets: Secrets) {
-    const request = makeRequestJSONResetMPin(secrets, params.otpRequestID);
-    if (!(await run(() => callPlatform(request), { lost: 'globalStrings.msg_global_secret_unknown' })))
-      return;
-    await tell(strings('ResetMPinStrings.msg_ResetMpinScreen_ResetMPIN_change_successfully'), 'success');
-    leave();
-  }
+  const change = useSecretChange('ResetMPinStrings.msg_ResetMpinScreen_ResetMPIN_change_successfully', leave);
 
   return (
     <SecretForm
@@ -31,7 +21,7 @@ export function ResetMpinScreen({ leave, params }: ScreenProps<'ResetMpinScreen'
       bar="beforeLogin"
       groups={[mpins]}
       button="globalStrings.btn_global_submit"
-      onSubmit={submit}
+      onSubmit={(secrets) => change(makeRequestJSONResetMPin(secrets, params.otpRequestID))}
     />
   );
 }

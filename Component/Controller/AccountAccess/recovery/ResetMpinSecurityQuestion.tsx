@@ -1,8 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 
 import { IdentityCheck } from './IdentityCheck';
 import { type Question, questionsOf } from '@/Component/Controller/AccountAccess/QuestionForm';
-import type { ScreenProps } from '@/core/navigation';
+import { type ScreenProps, useOnOpen } from '@/core/navigation';
 import { callPlatform, operation } from '@/core/wire/calls';
 import { AskSecurityQuestionJSON } from '@/core/wire/operations';
 import { getSecurityQuestionResponse } from '@/core/wire/replies';
@@ -13,16 +13,13 @@ import { useOperation } from '@/widgets/useOperation';
 export function ResetMpinSecurityQuestion({ open }: ScreenProps<'ResetMpinSecurityQuestion'>) {
   const run = useOperation();
   const [questions, setQuestions] = useState<readonly Question[]>([]);
-  useEffect(() => {
-    async function ask() {
-      const reply = await run(() => callPlatform(makeRequestJSONAskSecurityQuestion()));
-      if (!reply) return;
-      const { arrQuestionID, arrQuestion } = getSecurityQuestionResponse(reply);
-      const asked = questionsOf(arrQuestionID, arrQuestion);
-      if (passes([[asked.length < 2, 'globalStrings.msg_global_something_went_wrong']])) setQuestions(asked);
-    }
-    void ask();
-  }, [run]);
+  useOnOpen(async () => {
+    const reply = await run(() => callPlatform(makeRequestJSONAskSecurityQuestion()));
+    if (!reply) return;
+    const { arrQuestionID, arrQuestion } = getSecurityQuestionResponse(reply);
+    const asked = questionsOf(arrQuestionID, arrQuestion);
+    if (passes([[asked.length < 2, 'globalStrings.msg_global_something_went_wrong']])) setQuestions(asked);
+  });
 
   return (
     <IdentityCheck

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import type { SavedWallet } from './draft';
 import { modes, wizardTitle } from './modes';
@@ -19,7 +19,7 @@ import { type Members, textOf } from '@/core/wire/replies';
 import { useLookup, useLookups } from '@/forms/lookups/useLookup';
 import { generalOf } from '@/forms/pages';
 import type { TextKey } from '@/strings';
-import { Button } from '@/widgets/Button';
+import { Button, ButtonRow } from '@/widgets/Button';
 import { tell } from '@/widgets/dialogs/alerts';
 import { useTapShield } from '@/widgets/dialogs/tapShield';
 import { passes } from '@/widgets/fields/formChecks';
@@ -153,9 +153,9 @@ export function ChildWalletWizard({ mode: modeName, start, returnData }: Props) 
 /** The second tap of a double one must not reach the button that takes its place. */
 function Footer({ children }: { children: ReactNode }) {
   useTapShield();
-  return <View style={[shared.containerWidth, styles.footer]}>{children}</View>;
+  return <ButtonRow style={[shared.containerWidth, styles.footer]}>{children}</ButtonRow>;
 }
 
 const styles = StyleSheet.create({
-  footer: { flexDirection: 'row', gap: 12, paddingVertical: 16 },
+  footer: { marginTop: 16, marginBottom: 16 },
 });

@@ -11,11 +11,11 @@ import {
 import { including } from '@/forms/fields/lookedUp';
 import { Heading } from '@/forms/InfoRow';
 import { strings } from '@/strings';
-import { Button } from '@/widgets/Button';
+import { Button, ButtonRow } from '@/widgets/Button';
 import { EmptyState } from '@/widgets/EmptyState';
 import { AppTextField } from '@/widgets/fields/AppTextField';
 import { passes } from '@/widgets/fields/formChecks';
-import type { Option } from '@/widgets/fields/OptionSheet';
+import { type Option, optionsOf } from '@/widgets/fields/OptionSheet';
 import { RadioGroup } from '@/widgets/fields/RadioGroup';
 import { TickRow } from '@/widgets/fields/TickRow';
 import { AppColors } from '@/widgets/look/palette';
@@ -72,7 +72,7 @@ function Merchants(props: Props) {
   return (
     <>
       <RadioGroup
-        options={choices.map(([id, label]) => ({ id, label: strings(label) }))}
+        options={optionsOf(choices)}
         value={services.choice}
         onChange={(choice) => onChange({ ...services, choice: choice as Services['choice'] })}
       />
@@ -126,10 +126,10 @@ function Numbers({ services, onChange, number, onNumber, onScan }: Props) {
         maximumLength={Math.max(MAX_LENGTH_MERCHANT, number.length)}
         onSubmit={add}
       />
-      <View style={styles.buttons}>
+      <ButtonRow style={styles.buttons}>
         <Button label="globalStrings.btn_global_Scane_QR" onPress={onScan} isSecondary />
         <Button label="globalStrings.btn_global_ADD" onPress={add} />
-      </View>
+      </ButtonRow>
       {services.Custom.map((merchant) => (
         <View key={merchant} style={styles.merchant}>
           <Text style={styles.number}>{merchant}</Text>
@@ -151,7 +151,7 @@ const styles = StyleSheet.create({
   line: { paddingHorizontal: 10, borderBottomWidth: 1, borderColor: AppColors.Light_gray },
   openLine: { backgroundColor: AppColors.light_primary_color },
   categories: { marginLeft: 28 },
-  buttons: { flexDirection: 'row', gap: 12, marginVertical: 12 },
+  buttons: { marginTop: 12, marginBottom: 12 },
   merchant: { flexDirection: 'row', alignItems: 'center' },
   number: { flex: 1, fontSize: scaled(14), fontWeight: 'bold', color: AppColors.dark_gray_color },
   remove: { minHeight: 44, justifyContent: 'center', paddingLeft: 12 },

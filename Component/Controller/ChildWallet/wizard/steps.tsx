@@ -2,12 +2,11 @@ import { View } from 'react-native';
 
 import { limitFields, type SubThresholdInfoEntity } from '@/Component/Controller/ChildWallet/limits';
 import { CurrentUserPhone } from '@/core/account/session';
-import { displayCurrencySymbol } from '@/core/values/amounts';
 import { PHONE_KEY } from '@/core/wire/vocabulary';
 import { FormFields, type OpenForm } from '@/forms/FormFields';
 import { Heading } from '@/forms/InfoRow';
 import { AmountField } from '@/forms/transaction/fields';
-import { strings } from '@/strings';
+import { inCurrency } from '@/forms/transaction/rows';
 import { TickRow } from '@/widgets/fields/TickRow';
 import { styles } from '@/widgets/look/styles';
 
@@ -50,7 +49,7 @@ export const LimitsStep = ({ limits, onChange }: LimitsProps) => (
     {limitFields.map(({ name, title }) => (
       <AmountField
         key={name}
-        title={{ text: strings(title) + displayCurrencySymbol() }}
+        title={inCurrency(title)}
         value={limits[name]}
         onChangeText={(limit) => onChange({ ...limits, [name]: limit })}
       />

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { directionsTo, openExternalApp } from './directions';
@@ -12,13 +12,14 @@ import {
   regionAround,
 } from './nearAgents';
 import { LATTITUDE_, LONGITUDE_, setPosition } from '@/core/account/session';
-import type { ScreenProps } from '@/core/navigation';
+import { type ScreenProps, useOnOpen } from '@/core/navigation';
+import { messageOf } from '@/core/values/errors';
 import { callPlatform } from '@/core/wire/calls';
 import { callNumber } from '@/device/links';
 import { currentPosition } from '@/device/location';
 import { PinMap } from '@/device/map';
 import { strings } from '@/strings';
-import { Button } from '@/widgets/Button';
+import { Button, ButtonRow } from '@/widgets/Button';
 import { tell } from '@/widgets/dialogs/alerts';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
@@ -30,27 +31,26 @@ import { useOperation } from '@/widgets/useOperation';
 const PATIENCE = 2000;
 
 /** The agents around the phone, and the ways to reach each of them. */
-export function Agentlocator({ reset }: ScreenProps<'Agentlocator'>) {
+export function Agentlocator({ goHome }: ScreenProps<'Agentlocator'>) {
   const run = useOperation();
   const [agents, setAgents] = useState<readonly NearAgentInfo[]>([]);
   const [chosen, setChosen] = useState<NearAgentInfo>();
   const [here, setHere] = useState(lastPosition);
 
-  const search = useEffectEvent(async () => {
+  useOnOpen(async () => {
     const reply = await run(async () => {
       // The platform looks around the position that the request tells.
       const located = locate().then(() => setHere(lastPosition()));
       await Promise.race([located, new Promise((done) => setTimeout(done, PATIENCE))]);
       return callPlatform(makeRequestJSONGetNearAgents());
     });
-    return reply ? parseData(reply).filter(isPlaced) : [];
+    if (reply) setAgents(parseData(reply).filter(isPlaced));
   });
-  useEffect(() => void search().then(setAgents), []);
 
   const pins = useMemo(() => agents.map(pinOf), [agents]);
   const region = useMemo(() => regionAround(here, pins), [here, pins]);
   return (
-    <Screen title="agentLocatorStrings.lbl_title_header" scroll={false} onBack={() => reset('DrawerStack')}>
+    <Screen title="agentLocatorStrings.lbl_title_header" scroll={false} onBack={goHome}>
       <PinMap
         region={region}
         pins={pins}
@@ -65,7 +65,7 @@ async function locate() {
   try {
     setPosition(await currentPosition());
   } catch (error) {
-    void tell(`Error: Are location services on?\n${error instanceof Error ? error.message : String(error)}`);
+    void tell(`Error: Are location services on?\n${messageOf(error)}`);
   }
 }
 
@@ -80,7 +80,7 @@ function AgentCard({ agent }: { agent: NearAgentInfo }) {
       <Text style={styles.name}>{nameOf(agent)}</Text>
       <Text style={styles.line}>{agent.Phone}</Text>
       <Text style={styles.line}>{address || `${strings('AgentLocator.lbl_Address')}N/A`}</Text>
-      <View style={styles.buttons}>
+      <ButtonRow style={styles.buttons}>
         {directions !== '' && (
           <Button
             label="AgentLocator.btn_Direction"
@@ -98,7 +98,7 @@ function AgentCard({ agent }: { agent: NearAgentInfo }) {
           onPress={() => void shareMessage(message, strings('agentLocatorStrings.lbl_title_header'))}
           style={styles.button}
         />
-      </View>
+      </ButtonRow>
     </View>
   );
 }
@@ -116,6 +116,6 @@ const styles = StyleSheet.create({
   },
   name: { fontSize: scaled(16), fontWeight: 'bold', color: AppColors.primary_color },
   line: { marginTop: 4, fontSize: scaled(14), color: AppColors.dark_gray_color },
-  buttons: { flexDirection: 'row', gap: 8, marginTop: 14 },
+  buttons: { gap: 8, marginTop: 14 },
   button: { flex: 1, paddingHorizontal: 4 },
 });

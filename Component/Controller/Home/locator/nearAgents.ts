@@ -1,8 +1,7 @@
-import { entriesOf } from '@/core/data/catalogue';
 import { AccessTypeEnum, accessType } from '@/core/enums';
 import { words } from '@/core/values/words';
 import { NearAgents } from '@/core/wire/operations';
-import { isAccepted, type Members, type Reply, textOf } from '@/core/wire/replies';
+import { entriesOf, isAccepted, type Members, type Reply, textOf } from '@/core/wire/replies';
 import { METHODNAME } from '@/core/wire/vocabulary';
 import type { Position } from '@/device/location';
 import type { Pin, Region } from '@/device/mapTypes';

@@ -12,6 +12,7 @@ import { tell } from '@/widgets/dialogs/alerts';
 import { Icon } from '@/widgets/look/icons';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
+import { styles as shared } from '@/widgets/look/styles';
 
 const directions = [
   {
@@ -41,7 +42,7 @@ export function BankTransfers() {
           <Pressable
             role="button"
             onPress={() => choose(direction)}
-            style={({ pressed }) => [styles.direction, pressed && styles.pressed]}
+            style={({ pressed }) => [styles.direction, pressed && shared.pressed]}
           >
             <Icon font="services" name={direction.icon} size={30} style={styles.icon} />
             <Text style={styles.text}>{strings(direction.text)}</Text>
@@ -69,7 +70,6 @@ const styles = StyleSheet.create({
     gap: 10,
     padding: 8,
   },
-  pressed: { opacity: 0.6 },
   icon: { color: AppColors.primary_color },
   wallet: { color: AppColors.secondary_color },
   text: { flexShrink: 1, fontSize: scaled(13), color: AppColors.dark_gray_color },

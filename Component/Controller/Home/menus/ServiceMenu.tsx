@@ -5,6 +5,7 @@ import { strings } from '@/strings';
 import { Icon } from '@/widgets/look/icons';
 import { AppColors } from '@/widgets/look/palette';
 import { isWiderThan, ofWidth, scaled } from '@/widgets/look/sizes';
+import { styles as shared } from '@/widgets/look/styles';
 import { textOf } from '@/widgets/text';
 
 interface Props {
@@ -25,7 +26,7 @@ export const ServiceMenu = ({ groups, onChoose }: Props) =>
             key={place}
             role="button"
             onPress={() => onChoose(item)}
-            style={({ pressed }) => [styles.item, { width: tileWidth(items) }, pressed && styles.pressed]}
+            style={({ pressed }) => [styles.item, { width: tileWidth(items) }, pressed && shared.pressed]}
           >
             <View style={styles.disc}>
               <Icon font="services" name={item.icon} size={26} style={styles.icon} />
@@ -60,7 +61,6 @@ const styles = StyleSheet.create({
   },
   items: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 4 },
   item: { alignItems: 'center', paddingHorizontal: 2, paddingVertical: 8 },
-  pressed: { opacity: 0.6 },
   disc: {
     width: 48,
     height: 48,

@@ -14,7 +14,7 @@ import { getCommanResponse } from '@/core/wire/replies';
 import { currentLanguage, strings, switchLanguage } from '@/strings';
 import { tell } from '@/widgets/dialogs/alerts';
 import { useCoveredBackKey } from '@/widgets/dialogs/Dialog';
-import { OptionSheet } from '@/widgets/fields/OptionSheet';
+import { OptionSheet, optionsOf } from '@/widgets/fields/OptionSheet';
 import { Icon } from '@/widgets/look/icons';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
@@ -72,16 +72,16 @@ export function SideMenu({ isOpen }: { isOpen: boolean }) {
       {isChoosingLanguage && (
         <OptionSheet
           title="sideMenuStrings.lbl_sideMenu_language_screen"
-          options={[
-            { id: 'en', label: strings('globalStrings.lbl_english') },
-            { id: 'fr', label: strings('globalStrings.lbl_French') },
-          ]}
+          options={optionsOf([
+            ['en', 'globalStrings.lbl_english'],
+            ['fr', 'globalStrings.lbl_French'],
+          ])}
           value={currentLanguage()}
           onClose={(language) => {
             void storeDataInAsyncStorage(LanguageChange, 'KYCDetailsScreen');
             if (language === 'en' || language === 'fr') switchLanguage(language);
             // Everything behind the login is built anew, in the language that is chosen now.
-            moves.reset('DrawerStack');
+            moves.goHome();
           }}
         />
       )}

@@ -2,7 +2,7 @@ import { AppUserType } from '@/core/account/session';
 import { store } from '@/core/data/store';
 import { accessType, AccessTypeEnum, type AppUserTypeEnum } from '@/core/enums';
 import { SetSubChildServiceInfo } from '@/core/wire/operations';
-import { isObject, parseJson } from '@/core/wire/replies';
+import { membersOf } from '@/core/wire/replies';
 import { PRIMARY, SECONDARY } from '@/core/wire/vocabulary';
 
 /** Who is at the phone, as far as the menus ask. */
@@ -29,11 +29,8 @@ export function whoAmI(login = store.getState().login): Me {
   };
 }
 
-function modulesIn(serviceInfo: string): string[] {
-  const services = parseJson(serviceInfo);
-  const modules = isObject(services) ? services[SetSubChildServiceInfo.Ext] : undefined;
-  return isObject(modules) ? Object.keys(modules) : [];
-}
+const modulesIn = (serviceInfo: string) =>
+  Object.keys(membersOf(membersOf(serviceInfo)[SetSubChildServiceInfo.Ext]));
 
 /** For whom a row of a menu is. Whatever it leaves open is for everybody. */
 export interface Audience {

@@ -1,19 +1,18 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { ownKind } from '@/core/account/accountKinds';
 import { refresh, type SyncedPart } from '@/core/data/dataSync';
 import type { ScreenProps } from '@/core/navigation';
 import { strings, type TextKey } from '@/strings';
 import { showAlertDialog, tell } from '@/widgets/dialogs/alerts';
+import { GroupTitle } from '@/widgets/GroupTitle';
 import { Icon } from '@/widgets/look/icons';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
 import { styles as shared } from '@/widgets/look/styles';
 import { Screen } from '@/widgets/Screen';
 import { useOperation } from '@/widgets/useOperation';
-import { withPreventDoubleClick } from '@/widgets/withPreventDoubleClick';
-
-const GuardedPressable = withPreventDoubleClick(Pressable);
+import { GuardedPressable } from '@/widgets/withPreventDoubleClick';
 
 interface Row {
   part: SyncedPart;
@@ -57,7 +56,7 @@ const account: readonly Row[] = [
 ];
 
 /** Fetches afresh what the phone keeps a copy of, one part at a time. */
-export function SettingScreen({ reset }: ScreenProps<'SettingScreen'>) {
+export function SettingScreen({ goHome }: ScreenProps<'SettingScreen'>) {
   const run = useOperation();
 
   async function update({ part, title, question, done }: Row) {
@@ -68,9 +67,7 @@ export function SettingScreen({ reset }: ScreenProps<'SettingScreen'>) {
 
   const group = (heading: TextKey, rows: readonly Row[]) => (
     <View style={[shared.containerWidth, styles.group]}>
-      <Text role="heading" style={styles.heading}>
-        {strings(heading)}
-      </Text>
+      <GroupTitle title={heading} style={styles.heading} />
       {rows.map((row) => (
         <GuardedPressable key={row.part} role="button" onPress={() => void update(row)} style={styles.row}>
           <Icon name="ic_check_circle_24px" style={styles.icon} />
@@ -82,7 +79,7 @@ export function SettingScreen({ reset }: ScreenProps<'SettingScreen'>) {
 
   // Home is built anew, from what is stored by then.
   return (
-    <Screen title="SettingScreen.lbl_settings" onBack={() => reset('DrawerStack')}>
+    <Screen title="SettingScreen.lbl_settings" onBack={goHome}>
       {group('SettingScreen.lbl_SettingsScreen_product_settings', products)}
       {ownKind() && group('SettingScreen.lbl_SettingsScreen_myaccount_settings', account)}
     </Screen>
@@ -91,7 +88,7 @@ export function SettingScreen({ reset }: ScreenProps<'SettingScreen'>) {
 
 const styles = StyleSheet.create({
   group: { marginTop: 24 },
-  heading: { marginBottom: 8, fontSize: scaled(16), fontWeight: 'bold', color: AppColors.text_tint_color },
+  heading: { marginBottom: 8 },
   row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 12 },
   icon: { color: AppColors.success_color },
   label: { flex: 1, fontSize: scaled(14), color: AppColors.dark_gray_color },

@@ -8,7 +8,7 @@ import { FormWizard } from '@/forms/FormWizard';
 import { useNewForm } from '@/forms/useNewForm';
 import { strings, type TextKey } from '@/strings';
 import { tell } from '@/widgets/dialogs/alerts';
-import { AppTextField } from '@/widgets/fields/AppTextField';
+import { FixedField } from '@/widgets/fields/AppTextField';
 import { useOperation } from '@/widgets/useOperation';
 
 export interface CreationRow extends Creation {
@@ -59,7 +59,7 @@ export function EntityCreationWizard({
       {...wizard}
       title={title}
       above={givens?.map(([label, value]) => (
-        <AppTextField key={label} title={label} value={value} editable={false} />
+        <FixedField key={label} title={label} value={value} />
       ))}
       onFinish={create}
       onBack={goBack}

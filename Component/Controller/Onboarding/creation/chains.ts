@@ -19,7 +19,8 @@ import {
 } from '@/forms/accounts/chains';
 import { getKycResponse } from '@/forms/lookups/parsers';
 import type { Chosen } from '@/forms/useNewForm';
-import { strings, type TextKey } from '@/strings';
+import type { TextKey } from '@/strings';
+import { optionsOf } from '@/widgets/fields/OptionSheet';
 
 /** An account, as the phone keeps its own and as the platform tells of another. */
 export type Parent = Pick<PersonalInfoEntity, keyof PersonalInfoEntity & keyof Profile>;
@@ -71,9 +72,6 @@ function actingFor(
 export const terminal = (parent: Parent) =>
   actingFor(parent, accountKind('ManageTerminal'), () => PROFILETYPE_USER);
 
-const optionsOf = (names: Readonly<Record<string, TextKey>>) =>
-  Object.entries(names).map(([id, name]) => ({ id, label: strings(name) }));
-
 export interface AssistantWording {
   role: Wording;
   accountType: Wording;
@@ -89,8 +87,13 @@ export function assistant(
     // The key of an account type is that of its set of fields.
     ...actingFor(parent, kind, ({ AssistantType }) => AssistantType),
     choices: [
-      { name: kind.create.role ?? '', ...role, options: optionsOf(AssistantRoleEnum), isPlain: true },
-      { name: 'AssistantType', ...accountType, options: optionsOf(AccountTypeEnum) },
+      {
+        name: kind.create.role ?? '',
+        ...role,
+        options: optionsOf(Object.entries(AssistantRoleEnum)),
+        isPlain: true,
+      },
+      { name: 'AssistantType', ...accountType, options: optionsOf(Object.entries(AccountTypeEnum)) },
     ],
   };
 }

@@ -15,7 +15,7 @@ import type { TextKey } from '@/strings';
 export type BillViewItem = Members;
 
 /** Somebody whose bills are looked up by a number, in place of a form. */
-export interface Biller {
+interface Biller {
   /** The code of its product in the catalogue. */
   sells: string;
   lookupType: string;

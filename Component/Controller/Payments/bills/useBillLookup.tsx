@@ -8,7 +8,7 @@ import { useMoves } from '@/core/navigation';
 import { textOf } from '@/core/wire/replies';
 import { isBlank } from '@/forms/transaction/checks';
 import { row } from '@/forms/transaction/rows';
-import { AppTextField } from '@/widgets/fields/AppTextField';
+import { AppTextField, FixedField } from '@/widgets/fields/AppTextField';
 import { Select } from '@/widgets/fields/Select';
 
 const selectBill = 'BillpaySnelagOperatorStrings.lbl_BillpayScreen_selectrefbill';
@@ -92,7 +92,7 @@ export function useBillLookup(counter: Counter, params: BillerParams | undefined
       )}
       {shows.map(([member, label]) => {
         const value = textOf(bill?.[member]);
-        return value !== '' && <AppTextField key={member} title={label} value={value} editable={false} />;
+        return value !== '' && <FixedField key={member} title={label} value={value} />;
       })}
       {first && !billNumber && counter.amountField}
     </>

@@ -12,7 +12,7 @@ import { callPlatform } from '@/core/wire/calls';
 import { goodsVoucherRedeem, goodsVoucherRedeemConfirm } from '@/core/wire/operations';
 import { decoded, isAccepted, membersOf, objectsIn, PAID, type Reply, textOf } from '@/core/wire/replies';
 import { strings } from '@/strings';
-import { AppTextField } from '@/widgets/fields/AppTextField';
+import { FixedField } from '@/widgets/fields/AppTextField';
 
 declare module '@/core/routes' {
   interface RouteParams {
@@ -87,11 +87,10 @@ export function VoucherRedeem({ params }: ScreenProps<'VoucherRedeem'>) {
       {counter.amountField}
       {counter.form.view}
       {objectsIn(decoded(params.goodsSellData)).map(({ FieldName, FieldValue }, place) => (
-        <AppTextField
+        <FixedField
           key={place}
           title={{ text: `${textOf(FieldName)} (${strings('GoodsSellScreenStrings.lbl_sender')})` }}
           value={textOf(FieldValue)}
-          editable={false}
         />
       ))}
     </ShopScreen>

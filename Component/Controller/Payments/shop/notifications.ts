@@ -3,7 +3,7 @@ import { isObject, type Members, membersOf, textOf } from '@/core/wire/replies';
 import { FormFieldEntity, type Values } from '@/forms/fields/fields';
 
 /** Where a provider tells of a payment. Its value is a member of the request itself, and none of the product's data. */
-export abstract class NotificationField extends FormFieldEntity {
+abstract class NotificationField extends FormFieldEntity {
   abstract override readonly fieldKey: 'ANI' | 'Email';
   abstract readonly keyboard: 'numeric' | 'email-address';
   /** Where typing stops. */

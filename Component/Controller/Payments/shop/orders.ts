@@ -1,7 +1,7 @@
 import type { Product, Seller } from './stock';
 import type { ShopWords } from './words';
 import { get_ActivationCode } from '@/core/data/database';
-import { formatAmountWithSpaces, roundTwoDecimals } from '@/core/values/amounts';
+import { formatAmountWithSpaces, shownAmount } from '@/core/values/amounts';
 import { operation } from '@/core/wire/calls';
 import { makeTopup } from '@/core/wire/operations';
 import { type Members, PAID, type Reply, textOf } from '@/core/wire/replies';
@@ -100,12 +100,7 @@ export function receiptOf(shop: Shop, order: Order, reply: Reply, last: Row): Re
   ];
   const balance =
     hasDigit(updatedBalance) &&
-    figureRow(
-      shop,
-      'balance',
-      shop.words.balanceRow,
-      formatAmountWithSpaces(roundTwoDecimals(updatedBalance)),
-    );
+    figureRow(shop, 'balance', shop.words.balanceRow, shownAmount(updatedBalance));
   return {
     rows: [status, ...payment, balance, last],
     failure: { rows: [status, descriptionRow(reply), ...payment] },

@@ -15,11 +15,10 @@ import { isBlank, mpinChecks, phoneChecks } from '@/forms/transaction/checks';
 import { MoneyMpinField } from '@/forms/transaction/fields';
 import { MoneyForm } from '@/forms/transaction/MoneyForm';
 import { sendWords } from '@/forms/transaction/words';
-import { AppTextField } from '@/widgets/fields/AppTextField';
+import { AppTextField, FixedField } from '@/widgets/fields/AppTextField';
 import { type Check, passes } from '@/widgets/fields/formChecks';
 import { Select } from '@/widgets/fields/Select';
 import { useFields } from '@/widgets/fields/useFields';
-import type { Label } from '@/widgets/text';
 import { useOperation } from '@/widgets/useOperation';
 
 declare module '@/core/routes' {
@@ -60,10 +59,10 @@ export function RedeemTokenDetailsScreen({ params, open }: ScreenProps<'RedeemTo
 
   return (
     <MoneyForm title="getMoneyString.lbl_getMoney_redeem_token" bar="beforeLogin" onSubmit={submitDetails}>
-      <Found title="getMoneyString.lbl_Token" value={found.token} />
-      <Found title="getMoneyString.lbl_Token_amount" value={roundTwoDecimals(tokenAmount)} />
-      <Found title="getMoneyString.lbl_Transaction_Fee" value={roundTwoDecimals(transactionFee)} />
-      <Found title="getMoneyString.lbl_receiver_phone" value={found.receiverPhone} />
+      <FixedField title="getMoneyString.lbl_Token" value={found.token} />
+      <FixedField title="getMoneyString.lbl_Token_amount" value={roundTwoDecimals(tokenAmount)} />
+      <FixedField title="getMoneyString.lbl_Transaction_Fee" value={roundTwoDecimals(transactionFee)} />
+      <FixedField title="getMoneyString.lbl_receiver_phone" value={found.receiverPhone} />
       <AppTextField title="getMoneyString.lbl_receiver_name" value={form.name} onChangeText={set.name} />
       <Select
         title="getMoneyString.lbl_receiver_id_type"
@@ -88,8 +87,6 @@ export function RedeemTokenDetailsScreen({ params, open }: ScreenProps<'RedeemTo
     </MoneyForm>
   );
 }
-
-const Found = (field: { title: Label; value: string }) => <AppTextField {...field} editable={false} />;
 
 const words = {
   enterPhone: 'RedeemTokenString.lbl_redeemToken_enter_receiver_phone',

@@ -32,11 +32,10 @@ declare module '@/core/routes' {
 }
 
 /** Cashes the token with the receiver's one-time password. The agent hands over banknotes on this receipt's word. */
-export function RedeemTokenOTPScreen({ params, open, reset }: ScreenProps<'RedeemTokenOTPScreen'>) {
+export function RedeemTokenOTPScreen({ params, open, goHome }: ScreenProps<'RedeemTokenOTPScreen'>) {
   const { transactionID, redemption, startAfresh, ...receiver } = params;
   const { start, dialog } = useTransfer();
   const [resends, setResends] = useState(0);
-  const goHome = () => reset('DrawerStack');
 
   const confirm = (otp: string) =>
     void start(async ({ pay, receipt }) => {

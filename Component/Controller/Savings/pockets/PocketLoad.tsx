@@ -1,22 +1,22 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
-import { hasGoal, LOAD, type PocketEntry, shownAmount, WITHDRAW } from './pocket';
+import { hasGoal, LOAD, type PocketEntry, WITHDRAW } from './pocket';
 import { usePocketMove } from './usePocketMove';
 import type { Change } from '@/Component/Controller/Savings/ActionList';
 import { type Fact, Facts } from '@/Component/Controller/Savings/Facts';
 import { formStyles } from '@/Component/Controller/Savings/formStyles';
 import type { ReturnData } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
-import { roundTwoDecimals } from '@/core/values/amounts';
+import { roundTwoDecimals, shownAmount } from '@/core/values/amounts';
 import { LONG_DAY, rewriteDate } from '@/core/values/dates';
 import { operation } from '@/core/wire/calls';
 import { loadPocketJSON } from '@/core/wire/operations';
 import { hasDigit, mpinChecks } from '@/forms/transaction/checks';
 import { AmountField, MoneyMpinField } from '@/forms/transaction/fields';
 import { sendWords } from '@/forms/transaction/words';
-import { strings } from '@/strings';
 import { type Check, passes } from '@/widgets/fields/formChecks';
+import { GroupTitle } from '@/widgets/GroupTitle';
 import { Screen } from '@/widgets/Screen';
 
 const methods = { [LOAD]: loadPocketJSON.MethodName, [WITHDRAW]: loadPocketJSON.MethodNameUnload };
@@ -52,9 +52,7 @@ export function PocketLoad({ params: { pocket, loadUnload, returnData } }: Scree
     >
       <View style={formStyles.form}>
         <Facts facts={factsOf(pocket)} />
-        <Text role="heading" style={formStyles.heading}>
-          {strings(loadUnload)}
-        </Text>
+        <GroupTitle title={loadUnload} style={formStyles.heading} />
         <AmountField
           title="PocketScreenLoadStrings.lbl_PocketScreenLoad_enter_amount"
           value={amount}

@@ -2,18 +2,17 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import {
   hasGoal,
-  isNothing,
   LOAD,
   mayWithdraw,
   parseGetPocketList,
   type PocketEntry,
   setValuesOfAmountGoalProgressbar,
-  shownAmount,
   WITHDRAW,
 } from './pocket';
 import { ActionList, type Change, type ListKind } from '@/Component/Controller/Savings/ActionList';
 import type { ReturnData } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
+import { isNothing, shownAmount } from '@/core/values/amounts';
 import { operation } from '@/core/wire/calls';
 import { checkBalanceJSON, deletePocketJSON } from '@/core/wire/operations';
 import { strings } from '@/strings';

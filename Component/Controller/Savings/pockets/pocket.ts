@@ -1,5 +1,5 @@
 import { SUBWALLET_TYPE } from '@/core/config';
-import { compareAmounts, formatAmountWithSpaces, percentage, roundTwoDecimals } from '@/core/values/amounts';
+import { compareAmounts, isNothing, percentage } from '@/core/values/amounts';
 import { readDate } from '@/core/values/dates';
 import { type Words, words } from '@/core/values/words';
 import { checkBalanceJSON } from '@/core/wire/operations';
@@ -31,10 +31,6 @@ const isSavingsBalance = ({ PocketName, BalanceType }: PocketEntry) =>
   isTextOf(PocketName.toLowerCase(), 'PocketScreenStrings.lbl_PocketScreen_savings');
 
 export const hasGoal = ({ Type }: PocketEntry): boolean => Type === '1';
-
-export const isNothing = (amount: string): boolean => roundTwoDecimals(amount) === '0.00';
-
-export const shownAmount = (amount: string): string => formatAmountWithSpaces(roundTwoDecimals(amount));
 
 /** How many per cent of its target a pocket holds. It can be more than a hundred. */
 export const setValuesOfAmountGoalProgressbar = ({ Balance, TargetAmount }: PocketEntry): number =>

@@ -1,41 +1,21 @@
-import { StyleSheet, Text, View } from 'react-native';
+import type { ComponentProps } from 'react';
+import { StyleSheet, Text } from 'react-native';
 
-import { AppColors } from '@/widgets/look/palette';
 import { ReminderStyles } from '@/widgets/look/sheets';
-import { scaled } from '@/widgets/look/sizes';
+import { NumberedCard } from '@/widgets/NumberedCard';
 
-interface Props {
-  /** Its place in the list, from 0. */
-  index: number;
-  title: string;
-  details: readonly (string | undefined)[];
+interface Props extends ComponentProps<typeof NumberedCard> {
   /** What stands at the right, one below the other. */
   points: readonly (string | undefined)[];
-  /** After so many lines the title and each detail are cut. */
-  lines?: number;
 }
 
 /** A reminder or a scheduled payment in its list. */
-export const RequestCard = ({ index, title, details, points, lines }: Props) => (
-  <View style={styles.card}>
-    <Text style={ReminderStyles.ScheduleDigit}>{index + 1}</Text>
-    <View style={styles.body}>
-      <Text numberOfLines={lines} style={ReminderStyles.ScheduleTitle}>
-        {title}
-      </Text>
-      {details.filter(Boolean).map((detail, place) => (
-        <Text key={place} numberOfLines={lines} style={styles.detail}>
-          {detail}
-        </Text>
-      ))}
-    </View>
+export const RequestCard = ({ points, ...card }: Props) => (
+  <NumberedCard {...card}>
     <Text style={[ReminderStyles.SchedulePointText, styles.points]}>{points.filter(Boolean).join('\n')}</Text>
-  </View>
+  </NumberedCard>
 );
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
-  body: { flex: 1, gap: 4 },
-  detail: { fontSize: scaled(12), color: AppColors.textbox_color },
   points: { maxWidth: '40%', marginTop: 2, textAlign: 'right' },
 });

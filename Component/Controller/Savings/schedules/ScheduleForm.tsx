@@ -19,7 +19,9 @@ import { AppTextField } from '@/widgets/fields/AppTextField';
 import { ChoiceChips } from '@/widgets/fields/ChoiceChips';
 import { DateField } from '@/widgets/fields/DateField';
 import { passes } from '@/widgets/fields/formChecks';
+import { optionsOf } from '@/widgets/fields/OptionSheet';
 import { useFields } from '@/widgets/fields/useFields';
+import { GroupTitle } from '@/widgets/GroupTitle';
 import { ReminderStyles } from '@/widgets/look/sheets';
 import { Screen } from '@/widgets/Screen';
 
@@ -149,15 +151,10 @@ function Weekdays({ labelOf, chosen, onChange }: WeekdaysProps) {
 
 const Chips = ({ title, ...chips }: { title: TextKey } & ComponentProps<typeof ChoiceChips>) => (
   <View style={styles.chips}>
-    <Text role="heading" style={formStyles.heading}>
-      {strings(title)}
-    </Text>
+    <GroupTitle title={title} style={formStyles.heading} />
     <ChoiceChips {...chips} />
   </View>
 );
-
-const optionsOf = (table: ReadonlyMap<string, TextKey>) =>
-  Array.from(table, ([id, text]) => ({ id, label: strings(text) }));
 
 function toggled(set: ReadonlySet<string>, member: string): ReadonlySet<string> {
   const changed = new Set(set);

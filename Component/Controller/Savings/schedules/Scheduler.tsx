@@ -8,7 +8,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { callPlatform } from '@/core/wire/calls';
 import { createReminderJSON } from '@/core/wire/operations';
 import { type Members, textOf } from '@/core/wire/replies';
-import { AppTextField } from '@/widgets/fields/AppTextField';
+import { FixedField } from '@/widgets/fields/AppTextField';
 import { useOperation } from '@/widgets/useOperation';
 
 /** Lets a payment that has just been made repeat itself. */
@@ -39,13 +39,7 @@ export function Scheduler({ params, reset }: ScreenProps<'Scheduler'>) {
           ]}
         />
       }
-      after={
-        <AppTextField
-          title="Schedule.lbl_Enter_Amount"
-          value={textOf(JsonForTransactionData.Amount)}
-          editable={false}
-        />
-      }
+      after={<FixedField title="Schedule.lbl_Enter_Amount" value={textOf(JsonForTransactionData.Amount)} />}
       button="Schedule.btn_ADD_SCHEDULE"
       onSubmit={store}
     />

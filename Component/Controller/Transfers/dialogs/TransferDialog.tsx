@@ -28,7 +28,7 @@ interface Props {
   result?: { badge: string; message: string; corner: ReactNode };
 }
 
-export const withCurrency = (amount = '') => System.currencyCode3Char + formatAmountWithSpaces(amount);
+export const sumText = (amount = '') => System.currencyCode3Char + formatAmountWithSpaces(amount);
 
 /** The frame of the dialogs that are told their values one by one. Once answered, it never shows again. */
 export function TransferDialog({ title, details, rows, answers, confirm, result }: Props) {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { type Answers, withCurrency, TransferDialog } from './TransferDialog';
+import { type Answers, sumText, TransferDialog } from './TransferDialog';
 import { getWords } from '@/forms/transaction/words';
 import { strings } from '@/strings';
 import { AppColors } from '@/widgets/look/palette';
@@ -41,7 +41,7 @@ export function GetMoneyWithCodeSuccessDialog(props: Result) {
     strings(getWords.phone),
     phone,
     strings('getMoneyString.msg_getMoney_of'),
-    withCurrency(amount),
+    sumText(amount),
     strings('getMoneyString.msg_getMonemsg_getMoney_has_done_succesfully'),
   ].join(' ');
   return (

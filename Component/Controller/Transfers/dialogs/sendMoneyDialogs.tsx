@@ -1,4 +1,4 @@
-import { type Answers, withCurrency, TransferDialog } from './TransferDialog';
+import { type Answers, sumText, TransferDialog } from './TransferDialog';
 import { formatAmountWithSpaces } from '@/core/values/amounts';
 import { row } from '@/forms/transaction/rows';
 import { sendWords } from '@/forms/transaction/words';
@@ -41,7 +41,7 @@ export function SendMoneySuccessDialog(
     strings('sendmoneyStrings.msg_sendmoneyscreen_mobilenumber'),
     phone,
     strings('sendmoneyStrings.msg_sendmoneyscreen_of'),
-    withCurrency(amount),
+    sumText(amount),
     strings('sendmoneyStrings.msg_sendmoneyscreen_done_succesfully'),
   ].join(' ');
   return (
@@ -55,7 +55,7 @@ export function SendMoneySuccessDialog(
         row(sendWords.payTo, receivername),
         row(sendWords.phone, phone),
         row(sendWords.reference, desc),
-        row(sendWords.amount, withCurrency(amount)),
+        row(sendWords.amount, sumText(amount)),
         row('sendmoneyStrings.lbl_sendmoneyscreen_Update_blalnce', formatAmountWithSpaces(balance)),
       ]}
       result={{

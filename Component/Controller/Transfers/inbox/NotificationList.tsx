@@ -1,5 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { FlatList } from 'react-native';
 
 import { RequestRow } from './RequestRow';
 import {
@@ -7,7 +6,7 @@ import {
   parseGetnotificationlist,
   parseGetnotificationlistRejected,
 } from './requests';
-import type { ScreenProps } from '@/core/navigation';
+import { type ScreenProps, useOnOpen } from '@/core/navigation';
 import { callPlatform, operation } from '@/core/wire/calls';
 import {
   createNotificationJSON,
@@ -18,6 +17,7 @@ import { strings } from '@/strings';
 import { tell } from '@/widgets/dialogs/alerts';
 import { EmptyState } from '@/widgets/EmptyState';
 import { useFields } from '@/widgets/fields/useFields';
+import { styles } from '@/widgets/look/styles';
 import { Screen } from '@/widgets/Screen';
 import { lookUp, useOperation } from '@/widgets/useOperation';
 
@@ -42,8 +42,7 @@ export function NotificationList({ open }: ScreenProps<'NotificationList'>) {
       }
       return undefined;
     });
-  const loadAtFirst = useEffectEvent(load);
-  useEffect(() => void loadAtFirst(), []);
+  useOnOpen(load);
 
   async function close({ AccessLogID }: NotificationListItem) {
     const request = operation(RequestMoneyCloseRequestJSON.MethodNameGet, { AccessLogID });
@@ -68,12 +67,8 @@ export function NotificationList({ open }: ScreenProps<'NotificationList'>) {
           />
         )}
         ListEmptyComponent={<EmptyState text="NotificationScreenStrings.lbl_No_Notification" />}
-        contentContainerStyle={styles.list}
+        contentContainerStyle={styles.cardList}
       />
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({
-  list: { gap: 10, padding: 16 },
-});

@@ -8,9 +8,7 @@ import { strings } from '@/strings';
 import { AppColors } from '@/widgets/look/palette';
 import { ReminderStyles } from '@/widgets/look/sheets';
 import { scaled } from '@/widgets/look/sizes';
-import { withPreventDoubleClick } from '@/widgets/withPreventDoubleClick';
-
-const GuardedPressable = withPreventDoubleClick(Pressable);
+import { GuardedPressable } from '@/widgets/withPreventDoubleClick';
 
 interface Props {
   request: NotificationListItem;

@@ -1,5 +1,5 @@
 import { NotificationListJSON } from '@/core/wire/operations';
-import { listOf, type Members, textOf } from '@/core/wire/replies';
+import { entriesOf, type Members, textOf } from '@/core/wire/replies';
 
 /** A request for money: one that waits for the user's answer, or one of the user's own that was declined. */
 export interface NotificationListItem {
@@ -16,19 +16,16 @@ const { AccessLogID, Name, Phone, Amount, Reference } = NotificationListJSON;
 
 /** The platform sends a list for each member. Its dates begin with the year, so the newest request comes first. */
 const listReader = (date: string, isCloseRequest: boolean) => (reply: Members) =>
-  listOf(reply[Phone])
-    .map((_, index): NotificationListItem => {
-      const at = (member: string) => listOf(reply[member])[index];
-      return {
-        AccessLogID: at(AccessLogID), // goes back as it came, be it a text or a number
-        Name: textOf(at(Name)),
-        Phone: textOf(at(Phone)),
-        Amount: textOf(at(Amount)),
-        RequestDateTime: textOf(at(date)),
-        Reference: textOf(at(Reference)),
-        isCloseRequest,
-      };
-    })
+  (entriesOf(reply, Phone) ?? [])
+    .map((entry): NotificationListItem => ({
+      AccessLogID: entry[AccessLogID], // goes back as it came, be it a text or a number
+      Name: textOf(entry[Name]),
+      Phone: textOf(entry[Phone]),
+      Amount: textOf(entry[Amount]),
+      RequestDateTime: textOf(entry[date]),
+      Reference: textOf(entry[Reference]),
+      isCloseRequest,
+    }))
     .sort((one, other) => other.RequestDateTime.localeCompare(one.RequestDateTime));
 
 export const parseGetnotificationlist = listReader(NotificationListJSON.RequestedDateTime, false);

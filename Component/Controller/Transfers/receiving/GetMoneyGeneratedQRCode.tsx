@@ -11,9 +11,8 @@ declare module '@/core/routes' {
 }
 
 /** The code by which others pay one amount to the wallet at this phone. */
-export function GetMoneyGeneratedQRCode({ params, reset }: ScreenProps<'GetMoneyGeneratedQRCode'>) {
+export function GetMoneyGeneratedQRCode({ params, goHome }: ScreenProps<'GetMoneyGeneratedQRCode'>) {
   const isAdded = params.flagFrom === 'AddAmountQRCode';
-  const goHome = () => reset('DrawerStack');
   return (
     <Screen
       title={

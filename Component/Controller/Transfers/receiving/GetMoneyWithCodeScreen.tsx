@@ -31,10 +31,9 @@ const getCashoutRedeemTokenResponse = reader({
 });
 
 /** Cashes out a code that somebody has bought. */
-export function GetMoneyWithCodeScreen({ reset }: ScreenProps<'GetMoneyWithCodeScreen'>) {
+export function GetMoneyWithCodeScreen({ goHome }: ScreenProps<'GetMoneyWithCodeScreen'>) {
   const [{ phone, token, mpin }, set] = useFields({ phone: '', token: '', mpin: '' });
   const { start, dialog } = useTransfer({ onLost: () => set.mpin('') });
-  const goHome = () => reset('DrawerStack');
 
   const submitDetails = () =>
     start(async ({ check, ask, confirm, pay, receipt }) => {

@@ -3,13 +3,14 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { buildValue } from '@/core/config';
 import { type Concealed, reveal } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
+import { priceOf } from '@/core/values/amounts';
 import { copyText } from '@/device/share';
 import { strings } from '@/strings';
 import { tell } from '@/widgets/dialogs/alerts';
 import { getImageFromPath } from '@/widgets/look/images';
 import { AppColors } from '@/widgets/look/palette';
 import { ofWidth, scaled } from '@/widgets/look/sizes';
-import { priceOf, QrCard } from '@/widgets/qr/QrCard';
+import { QrCard } from '@/widgets/qr/QrCard';
 import { Screen } from '@/widgets/Screen';
 
 declare module '@/core/routes' {
@@ -22,7 +23,7 @@ const smsNotice =
   'SendMoneyCodeDisplayScreenStrings.lbl_SendMoneyCodeDisplayScreenStrings_receive_sms_contain_payment_code_on_register_number_kovalta';
 
 /** Shows the code that has just been bought. The QR code below it names the buyer and the amount, never the code. */
-export function SendMoneyCodeDisplayScreen({ params, reset }: ScreenProps<'SendMoneyCodeDisplayScreen'>) {
+export function SendMoneyCodeDisplayScreen({ params, goHome }: ScreenProps<'SendMoneyCodeDisplayScreen'>) {
   const token = reveal(params.token);
   const writeToClipboard = () =>
     copyText(token).then(
@@ -30,10 +31,7 @@ export function SendMoneyCodeDisplayScreen({ params, reset }: ScreenProps<'SendM
       (error) => tell(String(error)),
     );
   return (
-    <Screen
-      title="sendmoneyStrings.lbl_sendmoneyscreen_send_using_code"
-      onBackKey={() => reset('DrawerStack')}
-    >
+    <Screen title="sendmoneyStrings.lbl_sendmoneyscreen_send_using_code" onBackKey={goHome}>
       <View style={stylesQR.page}>
         {getImageFromPath(stylesQR.logo)}
         <Text style={stylesQR.label}>{strings('globalStrings.btn_global_Amount')}</Text>
