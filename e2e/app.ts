@@ -84,17 +84,35 @@ export async function startApp(options?: AppOptions) {
     return asPhone(page);
   }
 
+  /** Enters the one-time password that a number has been sent by the time that it is asked for. */
+  async function enterOtp(phone: Phone, number: string) {
+    await otpField(phone).waitFor();
+    await otpField(phone).fill(platform.otpOf(number));
+    await phone.press(/Next|Suivant/);
+  }
+
+  /** Activates an account that has no secrets yet, up to the login. Its password is 246813 from then on. */
+  async function activateNewcomer(phone: Phone, number: string) {
+    const { press, type } = phone;
+    await press('ACTIVATE');
+    await type('Enter Registered Mobile Number', number);
+    await press('Next');
+    await enterOtp(phone, number);
+    await answerQuestions(phone);
+    for (const field of ['Enter Login Password', 'Enter Confirm Login Password']) await type(field, '246813');
+    for (const field of ['Enter MPIN', 'Enter Confirm MPIN']) await type(field, '4826');
+    await press('Next');
+    await press('OK');
+  }
+
   /** Makes a new phone that of a sample account who has set all secrets, up to the login. */
   async function activate(phone: Phone, person: Person) {
     await phone.page.getByRole('textbox').first().fill(person.phone);
     await sendSecret(phone, person);
     await phone.press(/YES|OUI/);
-    const code = phone.page.locator('[autocomplete=one-time-code]');
-    await code.waitFor();
-    await code.fill(platform.otpOf(person.phone));
-    await phone.press(/Next|Suivant/);
+    await enterOtp(phone, person.phone);
     await phone.press('OK');
-    await code.waitFor({ state: 'detached' });
+    await otpField(phone).waitFor({ state: 'detached' });
   }
 
   /** A phone on which a sample account has just logged in. */
@@ -111,6 +129,8 @@ export async function startApp(options?: AppOptions) {
     refusals,
     addressOf,
     openPhone,
+    enterOtp,
+    activateNewcomer,
     activate,
     openHome,
     /** Fails with the first error that a page leaves uncaught. */
@@ -128,6 +148,15 @@ export async function logIn(phone: Phone, person: Person) {
   await secretField(phone).waitFor({ state: 'detached' });
 }
 
+export async function answerQuestions({ choose, type, press }: Phone) {
+  for (const [place, question] of ['favourite dish', 'first job'].entries()) {
+    await choose(`Select Question Number ${place + 1}`, question);
+    await type(`Answer of Question Number ${place + 1}`, 'blue');
+  }
+  await press('Next');
+}
+
+const otpField = ({ page }: Phone) => page.locator('[autocomplete=one-time-code]');
 const secretField = ({ page }: Phone) => page.locator('[type=password]').last();
 
 async function sendSecret(phone: Phone, { password, mpin = '' }: Person) {

@@ -20,9 +20,7 @@ walk('a new tag is prepared on one phone, issued on a second, and paid to from a
   await agent.press(newTag);
   await agent.type('Customer Phone Number', moussa.phone);
   await agent.press('SUBMIT');
-  await agent.see('Enter OTP');
-  await agent.type('Enter OTP', app.platform.otpOf(moussa.phone));
-  await agent.press('Next');
+  await app.enterOtp(agent, moussa.phone);
   await agent.type('Customer MPIN', '1357');
   await agent.press('SUBMIT');
   await agent.press(newTag);
@@ -33,10 +31,7 @@ walk('a new tag is prepared on one phone, issued on a second, and paid to from a
   await payer.press('Send using NFC tag');
   await payer.press(newTag);
   await payer.type('Enter Amount', '15');
-  await payer.type('MPIN', '1357');
-  await payer.press('SUBMIT');
-  await payer.press('CONFIRM');
-  await payer.see('Success');
+  await payer.pay();
   await payer.press('Close');
   await payer.see('Send using NFC tag');
   assert.deepEqual([awa.balance, moussa.balance], ['84.85', '115.00']);

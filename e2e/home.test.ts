@@ -33,7 +33,7 @@ walk('somebody sees what they have, and finds home again in the language of thei
 });
 
 walk('a second tap or Enter picks no option unread', async (app) => {
-  const { page, press, see } = await app.openHome('kovalta-coc', app.platform.people.astou);
+  const { page, press, see, atOnce } = await app.openHome('kovalta-coc', app.platform.people.astou);
   await press('Agent');
   await see('Manage');
   await page.waitForTimeout(600);
@@ -42,13 +42,11 @@ walk('a second tap or Enter picks no option unread', async (app) => {
   const { x, y } = (await create.boundingBox())!;
   await create.click({ trial: true });
 
-  // Time stands still, for a busy machine would miss the moment.
-  await page.clock.install();
-  await page.clock.pauseAt(Date.now() + 60_000);
-  await page.touchscreen.tap(x + 40, y + 20);
-  await see('Child');
-  await page.touchscreen.tap(x + 40, y + 20);
-  await page.clock.resume();
+  await atOnce(async () => {
+    await page.touchscreen.tap(x + 40, y + 20);
+    await see('Child');
+    await page.touchscreen.tap(x + 40, y + 20);
+  });
   await press('Child');
   await see('SUBMIT');
 });
@@ -63,4 +61,19 @@ walk('the name of an agent is shown as it is, and runs nothing', async (app) => 
   await press(/Locator/);
   await see(name);
   assert.equal(await page.locator('img[src=x]').count(), 0);
+});
+
+walk('Load More leaves the list where it is, so that no row goes by unseen', async (app) => {
+  const { page, press } = await app.openHome('kovalta', app.platform.people.awa);
+  await press('Menu');
+  await press('Transaction History');
+  const rows = page.getByRole('listitem');
+  await page.getByRole('button', { name: 'Load More...' }).scrollIntoViewIfNeeded();
+  const before = await rows.nth(4).boundingBox();
+
+  await press('Load More...');
+  await rows.nth(9).waitFor();
+  await page.getByText(/^Please Wait/).waitFor({ state: 'detached' });
+  await rows.nth(4).evaluate(() => new Promise(requestAnimationFrame));
+  assert.deepEqual(await rows.nth(4).boundingBox(), before);
 });

@@ -33,6 +33,7 @@ void describe(
         const phone = await app.openHome(build, user, { reducedMotion: 'reduce' });
         const { menuButton, onHome, inSideMenu } = partsOf(phone);
         await menuButton.waitFor();
+        await phone.page.evaluate(hurry);
 
         for (const entry of await onHome.all()) await visit(phone, [entry]);
         // The last one logs out.
@@ -83,7 +84,46 @@ async function visit(phone: Phone, taps: readonly Locator[]) {
 }
 
 /** Waits until what a tap has set off is over. */
-async function settle({ page }: Phone) {
-  await page.waitForTimeout(400);
-  await page.getByRole('progressbar').filter({ visible: true }).first().waitFor({ state: 'hidden' });
+const settle = ({ page }: Phone) => page.evaluate(() => window.untilIdle());
+
+declare global {
+  interface Window {
+    untilIdle: () => Promise<void>;
+  }
+}
+
+/**
+ * Runs in the page. There are hundreds of taps, and the app pauses after each, before an alert or against a second tap.
+ * So short timers and animations end at once, and the page tells when it has nothing left to do.
+ */
+function hurry() {
+  const [later, send, now] = [setTimeout, fetch, Date.now];
+  const turn = () => new Promise((done) => later(done));
+  const waitingSigns = '[role=alert]:has(img), [role=progressbar]';
+  let [open, skipped] = [0, 0];
+  function follow<Result>(work: Promise<Result>) {
+    open++;
+    return work.finally(() => open--);
+  }
+
+  Date.now = () => now() + skipped;
+  window.fetch = (...request) => follow(send(...request));
+  window.setTimeout = ((run: TimerHandler, time = 0, ...words: unknown[]) => {
+    const timer = later(run, time < 1000 ? 0 : time, ...words);
+    if (time < 1000) void follow(turn());
+    return timer;
+  }) as typeof later;
+
+  window.untilIdle = async () => {
+    for (let quietFrames = 0; quietFrames < 3;) {
+      await new Promise(requestAnimationFrame);
+      const moving = document
+        .getAnimations()
+        .filter((one) => one.effect?.getTiming().iterations === 1 && one.playState === 'running');
+      for (const animation of moving) animation.finish();
+      const waits = [...document.querySelectorAll(waitingSigns)].some((sign) => sign.checkVisibility());
+      quietFrames = open > 0 || moving.length > 0 || waits ? 0 : quietFrames + 1;
+    }
+    skipped += 1000;
+  };
 }

@@ -1,33 +1,18 @@
 import assert from 'node:assert/strict';
 
 import { walk } from './app.ts';
+import { middleOf } from './phone.ts';
 
 walk('the buttons of a pocket are reached by a finger, by the mouse and by the keyboard', async (app) => {
   const { moussa } = app.platform.people;
-  const { page, press, see } = await app.openHome('kovalta', moussa);
+  const { page, press, see, swipe, drag } = await app.openHome('kovalta', moussa);
   await press('My Pockets');
   const row = (name: string, expanded?: boolean) => page.getByRole('button', { name, expanded });
 
-  async function middleOf(name: string) {
-    await row(name).hover();
-    const box = await row(name).boundingBox();
-    assert.ok(box);
-    return box.y + box.height / 2;
-  }
-
-  const y = await middleOf('School fees');
-  const finger = await page.context().newCDPSession(page);
-  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: 300, y }] });
-  for (const x of [280, 240, 180])
-    await finger.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x, y }] });
-  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await swipe(300, 180, (await middleOf(row('School fees'))).y);
   await row('School fees', true).waitFor();
 
-  const lower = await middleOf('Small change');
-  await page.mouse.move(300, lower);
-  await page.mouse.down();
-  await page.mouse.move(180, lower, { steps: 5 });
-  await page.mouse.up();
+  await drag(300, 180, (await middleOf(row('Small change'))).y);
   await row('Small change', true).waitFor();
   await row('School fees', false).waitFor();
 

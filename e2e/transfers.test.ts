@@ -18,10 +18,7 @@ walk(
     await asker.type('Enter Number', moussa.phone);
     await asker.type('Enter Amount', '15');
     await asker.type('Reference', 'Lunch');
-    await asker.type('MPIN', '1357');
-    await asker.press('SUBMIT');
-    await asker.press('CONFIRM');
-    await asker.see('has been initiated');
+    await asker.pay('has been initiated');
 
     const payer = await app.openHome('kovalta', moussa);
     await payer.press('Notification');
@@ -61,10 +58,7 @@ walk(
 
     const buyer = await app.openHome('kovalta', awa);
     await buyer.press('Send');
-    await buyer.type('MPIN', '1357');
-    await buyer.press('SUBMIT');
-    await buyer.press('CONFIRM');
-    await buyer.see('Success');
+    await buyer.pay();
     assert.deepEqual([awa.balance, moussa.balance], ['49.50', '150.00']);
   },
   { camera },

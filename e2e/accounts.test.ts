@@ -1,22 +1,20 @@
 import assert from 'node:assert/strict';
 
 import { idCard } from '../sandbox/accounts/sampleFiles.ts';
-import { type App, walk } from './app.ts';
+import { answerQuestions, type App, walk } from './app.ts';
 import type { Phone } from './phone.ts';
 
 const number = '779000001';
 const address = 'Mum & Dad + 50%';
 
 /** Fills a customer's form with Full KYC, up to its last page. */
-async function fillForm({ page, choose, type, pickDate, press, see }: Phone) {
+async function fillForm({ choose, type, pickDate, press, see, attach }: Phone) {
   await choose('Profile', 'Customer');
   await choose('KYC Type', 'Full KYC');
   await type('First Name', 'Nafi');
   await type('Phone Number', number);
   await pickDate('DOB', '1990-07-05');
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), press(/Gallery/)]);
-  await chooser.setFiles({ name: 'id.png', mimeType: 'image/png', buffer: Buffer.from(idCard(), 'base64') });
-  await see('id.png');
+  await attach('id.png');
   await press('Next');
   await type('Address 1', address);
   await choose('Country', 'Senegal');
@@ -36,31 +34,9 @@ async function expectShown({ page, see }: Phone) {
   assert.equal((await shown.body()).toString('base64'), idCard());
 }
 
-async function answerQuestions({ choose, type, press }: Phone) {
-  for (const [place, question] of ['favourite dish', 'first job'].entries()) {
-    await choose(`Select Question Number ${place + 1}`, question);
-    await type(`Answer of Question Number ${place + 1}`, 'blue');
-  }
-  await press('Next');
-}
-
-async function enterOtp({ platform }: App, { see, type, press }: Phone) {
-  await see('Enter OTP');
-  await type('Enter OTP', platform.otpOf(number));
-  await press('Next');
-}
-
 async function activateAndLogIn(app: App, phone: Phone) {
   const { type, press, see } = phone;
-  await press('ACTIVATE');
-  await type('Enter Registered Mobile Number', number);
-  await press('Next');
-  await enterOtp(app, phone);
-  await answerQuestions(phone);
-  for (const field of ['Enter Login Password', 'Enter Confirm Login Password']) await type(field, '246813');
-  for (const field of ['Enter MPIN', 'Enter Confirm MPIN']) await type(field, '4826');
-  await press('Next');
-  await press('OK');
+  await app.activateNewcomer(phone, number);
   await type('Password', '246813');
   await press('LOGIN');
   await see('Airtime');
@@ -90,10 +66,45 @@ walk('a newcomer signs up, logs in, and finds what they typed', async (app) => {
   await phone.page.getByRole('checkbox', { name: 'I accept the Terms' }).click();
   await phone.press('Next');
   await answerQuestions(phone);
-  await enterOtp(app, phone);
+  await app.enterOtp(phone, number);
   await phone.dismiss('Customer Registered Successfully');
 
   await activateAndLogIn(app, phone);
   await phone.press('Profile');
   await expectShown(phone);
+});
+
+walk('an agent corrects the address and the photo of an agent below, and finds both again', async (app) => {
+  const { omar, ibra } = app.platform.people;
+  const { page, press, see, type, dismiss, attach } = await app.openHome('kovalta-agent', omar);
+  /** Waits until the picture of a document has come from the platform. */
+  async function seePhoto(name: string) {
+    await see(name);
+    await page
+      .getByRole('group', { name: 'ID Photo' })
+      .locator('img[src*="/AgentDocs/"]')
+      .waitFor({ state: 'attached' });
+  }
+
+  await press('Agent');
+  await press('Manage');
+  await type('Phone Number', ibra.phone);
+  await press('SUBMIT');
+  for (const name of ['Corner Shop', 'Passport', 'Medina', 'Old Town']) await see(name);
+  await seePhoto('id-card.png');
+
+  await press('EDIT');
+  await press('Next');
+  await type('Address 1', '9 Quay Road');
+  await press('Cancel ID Photo');
+  await attach('Mum & Dad #2.png');
+  await press('Next');
+  await press('Next');
+  await press('Finish');
+  await dismiss('Agent Upadated Successfully');
+  assert.equal(app.platform.received('ResellerUpdation').length, 1);
+
+  await press('SUBMIT');
+  await see('9 Quay Road');
+  await seePhoto('Mum & Dad #2.png');
 });
