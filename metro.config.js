@@ -23,7 +23,7 @@ const isLeftOut = (name, platform) =>
 
 /** Chosen here and not by the build, so that a script without it holds none of its code. */
 const isSimulated = (name, platform) =>
-  platform === 'web' && name === '@/device/nfc' && process.env.SIMULATED_NFC === 'true';
+  platform === 'web' && name === '@/device/scanning/nfc' && process.env.SIMULATED_NFC === 'true';
 
 config.resolver.resolveRequest = (context, name, platform) => {
   if (isLeftOut(name, platform)) return { type: 'empty' };

@@ -13,7 +13,7 @@ import { createContext, use, useEffect, useEffectEvent, useMemo, type ReactNode 
 
 import { drawerRoutes, stackRoutes, type DrawerRoute, type ParamsOf, type RouteName } from './routes';
 import { beginVisit } from '@/core/account/session';
-import { onBackKey } from '@/device/backKey';
+import { onBackKey } from '@/device/window/backKey';
 
 /** The moves of one screen. A screen that has gone moves nothing. */
 export interface Moves {

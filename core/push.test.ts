@@ -1,5 +1,5 @@
 import { keepOneSignalToken } from './push';
-import { keyValue } from '@/device/keyValue';
+import { keyValue } from '@/device/storage/keyValue';
 
 test('the platform reaches a phone under the first name that the push service gave it', async () => {
   await keyValue.setItem('OneSignalToken', '');

@@ -1,8 +1,8 @@
 import { buildValue, conditionForQuorelDeployment } from './config';
 import { printDebugLog } from './log';
 import { retrieveDataInAsyncStorage, storeDataInAsyncStorage } from '@/core/data/storage';
-import { keyValue } from '@/device/keyValue';
-import * as phone from '@/device/push';
+import * as phone from '@/device/connection/push';
+import { keyValue } from '@/device/storage/keyValue';
 
 const FCM_TOKEN = 'fcmToken';
 const ONE_SIGNAL_TOKEN = 'OneSignalToken';

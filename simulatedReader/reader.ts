@@ -1,9 +1,9 @@
 import { HOST } from '@/core/config';
-import type { NdefRecord, Tag } from '@/device/nfcTypes';
+import type { NdefRecord, Tag } from '@/device/scanning/nfcTypes';
 import type { SandboxTag, TagErrand } from '@/sandbox/world/tags';
 
 /*
- * Takes the place of `device/nfc` in `npm start` and in tests, and never ships. Its tags lie in the sandbox, which is
+ * Takes the place of `device/scanning/nfc` in `npm start` and in tests, and never ships. Its tags lie in the sandbox, which is
  * all that two phones share.
  */
 

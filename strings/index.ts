@@ -3,7 +3,7 @@ import { useSyncExternalStore } from 'react';
 import { editions, english, type TextKey, type Translation, untranslated } from './editions';
 import { buildValue } from '@/core/config';
 import { LANGUAGE, storeLanguage } from '@/core/data/storage';
-import { nameLanguage } from '@/device/pageLanguage';
+import { nameLanguage } from '@/device/window/pageLanguage';
 
 export type { TextKey };
 export type Language = 'en' | 'fr';

@@ -2,7 +2,7 @@ import { fireEvent, screen, within } from '@testing-library/react-native';
 
 import { chooseAll, fillIn, press, tick } from './app';
 import { willPick } from './phone/pickers';
-import type { PickedFile } from '@/device/pickerTypes';
+import type { PickedFile } from '@/device/picking/pickerTypes';
 
 /* What a user does in the form of a new account. */
 

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import { isConnected, onConnection } from '@/device/network';
+import { isConnected, onConnection } from '@/device/connection/network';
 import { strings } from '@/strings';
 import { showAlertDialog } from '@/widgets/dialogs/alerts';
 

@@ -6,7 +6,7 @@ import { setPosition } from '@/core/account/session';
 import { storeLanguage } from '@/core/data/storage';
 import { printLog } from '@/core/log';
 import { messageOf } from '@/core/values/errors';
-import { currentPosition } from '@/device/location';
+import { currentPosition } from '@/device/places/location';
 import { type Glyph, Icon } from '@/widgets/look/icons';
 import { getWhiteImageFromPath } from '@/widgets/look/images';
 import { styles as shared } from '@/widgets/look/styles';

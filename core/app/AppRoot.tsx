@@ -10,7 +10,7 @@ import { AccessType, AppNameAndEnviroment, HOST } from '@/core/config';
 import { store } from '@/core/data/store';
 import { printDebugLog } from '@/core/log';
 import { createDefaultChannel, PushNotificationSetup, startOneSignal } from '@/core/push';
-import { updateFromStore } from '@/device/updates';
+import { updateFromStore } from '@/device/connection/updates';
 import { strings, useLanguage } from '@/strings';
 import { showAlertDialog, SystemAlerts } from '@/widgets/dialogs/alerts';
 import { AppLoader, ScreenLoader } from '@/widgets/dialogs/loading';

@@ -10,7 +10,7 @@ import { OpenedScreen, type Shown } from './OpenedScreen';
 import { SideMenu } from '@/Component/Controller/Home/menus/SideMenu';
 import { SideMenuProvider } from '@/core/navigation';
 import { drawerRoutes } from '@/core/routes';
-import { prepareCapture } from '@/device/capture';
+import { prepareCapture } from '@/device/sharing/capture';
 
 const Drawer = createDrawerNavigator<ParamListBase>();
 

@@ -6,7 +6,7 @@ import { AppRoot, OneSignalAppRoot } from './AppRoot';
 import { name } from './name';
 import { OtherTabNotice } from './OtherTabNotice';
 import { conditionForQuorelDeployment } from '@/core/config';
-import { start } from '@/device/start';
+import { start } from '@/device/window/start';
 
 AppRegistry.registerComponent(name, () => (conditionForQuorelDeployment() ? OneSignalAppRoot : AppRoot));
 start(name, OtherTabNotice);

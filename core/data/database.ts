@@ -4,8 +4,8 @@ import { buildValue, GoodSellModuleID } from '@/core/config';
 import { ExternalSystemModuleEnum, ProductTypeEnum } from '@/core/enums';
 import { multiplyAmounts, roundTwoDecimals } from '@/core/values/amounts';
 import { EncryptData } from '@/core/wire/encoding';
-import { openDatabase } from '@/device/database';
-import type { Database, Value } from '@/device/databaseTypes';
+import { openDatabase } from '@/device/storage/database';
+import type { Database, Value } from '@/device/storage/databaseTypes';
 
 /*
  * What the phone keeps about its users between two starts: keys, profile, catalogue and points of each phone

@@ -1,6 +1,6 @@
 import { printDebugLog } from '@/core/log';
-import { keyValue } from '@/device/keyValue';
-import { readSecret, removeSecret, writeSecret } from '@/device/secrets';
+import { keyValue } from '@/device/storage/keyValue';
+import { readSecret, removeSecret, writeSecret } from '@/device/storage/secrets';
 
 export const LOGIN_PHONE_NUMBER = 'LoginPhoneNumber';
 export const SESSION_ID = 'SessionID';

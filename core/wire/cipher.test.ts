@@ -1,7 +1,7 @@
 import { createCipheriv, createDecipheriv, createHmac, randomBytes } from 'node:crypto';
 
 import { open, seal } from './cipher';
-import { start } from '@/device/start';
+import { start } from '@/device/window/start';
 
 const encryptionKey = randomBytes(16);
 const signKey = randomBytes(16);

@@ -6,7 +6,7 @@ import { base64ToBytes, bytesToBase64, bytesToBase64Url, textToBytes } from './e
 import { membersOf, textOf } from './replies';
 import { type PublicKey, rsaEncrypt } from './rsa';
 import { buildValue, HOST } from '@/core/config';
-import { talkToKeyService } from '@/device/keyService';
+import { talkToKeyService } from '@/device/connection/keyService';
 
 /*
  * The two modules that seal messages and fetch a user's keys. They have no names and texts of their own: the

@@ -13,8 +13,8 @@ import {
 import { LATTITUDE_, LONGITUDE_ } from '@/core/account/session';
 import { buildValue, FLAG_COMMAN, FLAG_INTEGRATION, FLAG_SELFSIGNUP, REQUESTTYPE_POST } from '@/core/config';
 import { splitLanguageLocale } from '@/core/phone';
+import { isConnected } from '@/device/connection/network';
 import { macAddress } from '@/device/info';
-import { isConnected } from '@/device/network';
 
 /** The three roads to a server: sealed, plain for people without keys yet, and to outside providers. */
 type HttpRequest =

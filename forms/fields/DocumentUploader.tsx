@@ -3,8 +3,8 @@ import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import type { Attachment, DocumentFieldEntity } from './fields';
 import { readIdCard, takesIdCard } from './idCard';
-import { pickFile } from '@/device/pickers';
-import type { FileSource } from '@/device/pickerTypes';
+import { pickFile } from '@/device/picking/pickers';
+import type { FileSource } from '@/device/picking/pickerTypes';
 import { MyAccountStyle } from '@/forms/MyAccountStyle';
 import { strings } from '@/strings';
 import { Icon } from '@/widgets/look/icons';

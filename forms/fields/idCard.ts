@@ -1,7 +1,7 @@
 import { isOn } from '@/core/config';
 import { SetDOB, SetFatherName, SetIDNumber, SetMotherName, SetName, store } from '@/core/data/store';
 import { accessType, AccessTypeEnum } from '@/core/enums';
-import { OCRReader } from '@/device/ocr';
+import { OCRReader } from '@/device/scanning/ocr';
 
 const ID_CARD_KEY = '21';
 

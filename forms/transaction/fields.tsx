@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { MAX_LENGTH_AMOUNT, MAX_LENGTH_DESCRIPTION, PhoneMaxLength, System } from '@/core/config';
 import { handleinputAmount } from '@/core/values/amounts';
-import { hasContactPicker, mayReadContacts, pickContactNumbers } from '@/device/contacts';
+import { hasContactPicker, mayReadContacts, pickContactNumbers } from '@/device/picking/contacts';
 import { tell } from '@/widgets/dialogs/alerts';
 import { AppTextField } from '@/widgets/fields/AppTextField';
 import type { FieldEnd } from '@/widgets/fields/FieldFrame';

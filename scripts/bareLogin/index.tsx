@@ -2,7 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { AppRegistry, Button, TextInput, View } from 'react-native';
 
-import { start } from '../../device/start';
+import { start } from '../../device/window/start';
 
 const Stack = createNativeStackNavigator();
 

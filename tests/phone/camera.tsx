@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react-native';
 import { useEffect } from 'react';
 
-import type { CodeCameraProps } from '@/device/cameraTypes';
+import type { CodeCameraProps } from '@/device/scanning/cameraTypes';
 
 const camera: { isAllowed: boolean; running?: CodeCameraProps } = { isAllowed: true };
 

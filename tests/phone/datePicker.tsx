@@ -1,7 +1,7 @@
 import { TextInput } from 'react-native';
 
 import { readDate, readTime } from '@/core/values/dates';
-import type { DateInputProps } from '@/device/datePickerTypes';
+import type { DateInputProps } from '@/device/picking/datePickerTypes';
 
 export const askForDate = undefined;
 

@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
 
-import type { PinMapProps } from '@/device/mapTypes';
+import type { PinMapProps } from '@/device/places/mapTypes';
 
 /** A map that shows no more than the names of its pins. */
 export const PinMap = ({ pins, onPress }: PinMapProps) =>

@@ -1,5 +1,5 @@
-import { sampleCard } from '@/device/ocr.web';
-import type { FileSource, PickedFile } from '@/device/pickerTypes';
+import type { FileSource, PickedFile } from '@/device/picking/pickerTypes';
+import { sampleCard } from '@/device/scanning/ocr.web';
 
 /** A file on this phone. What it holds is its name, unless a test says otherwise. */
 export function fileNamed(name: string, content = name): PickedFile {

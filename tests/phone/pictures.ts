@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-import type { Shown } from '@/device/capture';
+import type { Shown } from '@/device/sharing/capture';
 
 /** The pictures that this phone took. A test can draw them to see what is on them. */
 const pictures: ReactNode[] = [];

@@ -3,8 +3,8 @@ import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'r
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { TapShield, useTapShield } from './tapShield';
-import { onBackKey } from '@/device/backKey';
-import { Layer } from '@/device/layer';
+import { onBackKey } from '@/device/window/backKey';
+import { Layer } from '@/device/window/layer';
 import { GradientBackground } from '@/widgets/look/GradientBackground';
 import { type Glyph, Icon } from '@/widgets/look/icons';
 import { AppColors } from '@/widgets/look/palette';

@@ -5,7 +5,7 @@ import { useCoveredBackKey } from './Dialog';
 import { useTapShield } from './tapShield';
 import circle from '@/Component/Resources/Images/Circle1.png';
 import { useShared } from '@/core/data/store';
-import { Layer } from '@/device/layer';
+import { Layer } from '@/device/window/layer';
 import { strings } from '@/strings';
 import { liveValue } from '@/widgets/live';
 import { AppColors } from '@/widgets/look/palette';

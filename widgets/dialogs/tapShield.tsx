@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { holdKeys } from '@/device/keys';
+import { holdKeys } from '@/device/window/keys';
 import { liveValue } from '@/widgets/live';
 
 /** In which two taps are one, meant for what was there at the first of them. */

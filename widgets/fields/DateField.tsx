@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { DatePicker } from './DatePicker';
 import { PickField } from './PickField';
 import { DAY, DAY_AND_TIME, readDate, readTime, TIME, writeDate } from '@/core/values/dates';
-import type { DateMode } from '@/device/datePickerTypes';
+import type { DateMode } from '@/device/picking/datePickerTypes';
 import type { Label } from '@/widgets/text';
 
 interface Props {

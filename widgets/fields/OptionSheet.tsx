@@ -2,7 +2,7 @@ import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { PICKER } from './PickField';
-import { Layer } from '@/device/layer';
+import { Layer } from '@/device/window/layer';
 import { strings, type TextKey } from '@/strings';
 import { useCoveredBackKey } from '@/widgets/dialogs/Dialog';
 import { TapShield, useTapShield } from '@/widgets/dialogs/tapShield';

@@ -1,4 +1,4 @@
-import { screenHeight, screenWidth, usableHeight } from '@/device/display';
+import { screenHeight, screenWidth, usableHeight } from '@/device/window/display';
 
 /** A share of the screen in layout units: `ofWidth(50)` is half of its width. */
 export const ofWidth = (percent: number): number => (screenWidth * percent) / 100;

@@ -3,7 +3,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 
 import { GetEncryptedQRData } from './walletQr';
 import { priceOf } from '@/core/values/amounts';
-import { ZxingView } from '@/device/ZxingView';
+import { ZxingView } from '@/device/scanning/ZxingView';
 import { strings } from '@/strings';
 import { Button, ButtonRow } from '@/widgets/Button';
 import { tell } from '@/widgets/dialogs/alerts';

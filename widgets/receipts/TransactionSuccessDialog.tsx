@@ -6,7 +6,7 @@ import { saveImahePhotos, shareScreenshot } from './sharing';
 import { TransactionSummary } from './TransactionSummary';
 import { accessType, AccessTypeEnum } from '@/core/enums';
 import { isAccepted, type Reply } from '@/core/wire/replies';
-import type { Shown } from '@/device/capture';
+import type { Shown } from '@/device/sharing/capture';
 import { strings, type TextKey } from '@/strings';
 import { Dialog, RoundButton } from '@/widgets/dialogs/Dialog';
 import { Icon } from '@/widgets/look/icons';

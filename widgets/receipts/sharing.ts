@@ -2,9 +2,9 @@ import { AppNameAndEnviroment } from '@/core/config';
 import { printDebugLog } from '@/core/log';
 import { writeDate } from '@/core/values/dates';
 import { messageOf } from '@/core/values/errors';
-import { captureView, type Shown } from '@/device/capture';
-import { maySavePhotos, savePhoto } from '@/device/photos';
-import { sharePicture, shareText } from '@/device/share';
+import { captureView, type Shown } from '@/device/sharing/capture';
+import { maySavePhotos, savePhoto } from '@/device/sharing/photos';
+import { sharePicture, shareText } from '@/device/sharing/share';
 import { strings } from '@/strings';
 import { tell } from '@/widgets/dialogs/alerts';
 

@@ -1,6 +1,6 @@
 import english from '@/Component/Resources/html/password_policy.html';
 import french from '@/Component/Resources/html/password_policy_fr.html';
-import { WebPage } from '@/device/webPage';
+import { WebPage } from '@/device/window/webPage';
 import { useLanguage } from '@/strings';
 import { Screen } from '@/widgets/Screen';
 

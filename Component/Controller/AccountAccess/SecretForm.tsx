@@ -5,7 +5,7 @@ import { Link } from './Link';
 import { buildValue } from '@/core/config';
 import { useMoves } from '@/core/navigation';
 import { isPinMatchedWithPasswordPolicy } from '@/core/values/checks';
-import { openAddress } from '@/device/links';
+import { openAddress } from '@/device/sharing/links';
 import { strings, type TextKey } from '@/strings';
 import { type Check, passes } from '@/widgets/fields/formChecks';
 import { MpinField } from '@/widgets/fields/MpinField';

@@ -4,12 +4,12 @@ import { listChildren, nameOf, parseGetChildList } from './children';
 import { useReturnData } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
 import { priceOf, roundTwoDecimals } from '@/core/values/amounts';
-import { EmptyState } from '@/widgets/EmptyState';
+import { EmptyState } from '@/widgets/lists/EmptyState';
+import { NumberedCard } from '@/widgets/lists/NumberedCard';
 import { AppColors } from '@/widgets/look/palette';
 import { ReminderStyles } from '@/widgets/look/sheets';
 import { scaled } from '@/widgets/look/sizes';
 import { styles as shared } from '@/widgets/look/styles';
-import { NumberedCard } from '@/widgets/NumberedCard';
 import { Screen } from '@/widgets/Screen';
 import { useFetched } from '@/widgets/useFetched';
 

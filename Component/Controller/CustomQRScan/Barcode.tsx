@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ZxingView } from '@/device/ZxingView';
+import { ZxingView } from '@/device/scanning/ZxingView';
 
 const sample = { WalletID: '1', ResellerName: 'Abcdef', CountryDiallingCode: '91', UserType: '2' };
 

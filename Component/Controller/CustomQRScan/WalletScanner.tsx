@@ -3,9 +3,9 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { QRScanOverlay, usualMaskColor } from './QRScanOverlay';
 import { useIsCovered, useIsShown } from '@/core/navigation';
-import { CodeCamera, mayUseCamera } from '@/device/camera';
-import { pickFile } from '@/device/pickers';
-import { QRScanReader } from '@/device/qr';
+import { pickFile } from '@/device/picking/pickers';
+import { CodeCamera, mayUseCamera } from '@/device/scanning/camera';
+import { QRScanReader } from '@/device/scanning/qr';
 import { strings, type TextKey } from '@/strings';
 import { showAlertDialog, tell } from '@/widgets/dialogs/alerts';
 import { type Glyph, Icon } from '@/widgets/look/icons';

@@ -3,7 +3,7 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { BalanceCheck, type Balances, balancesIn } from './BalanceCheck';
-import { type CreationRoute, follow } from './routes';
+import { type CreationRoute, follow } from './menus/destinations';
 import { SendReceive } from './SendReceive';
 import { BankTransfers } from '@/Component/Controller/Home/menus/BankTransfers';
 import type { Lead, Options } from '@/Component/Controller/Home/menus/onboardingOptions';

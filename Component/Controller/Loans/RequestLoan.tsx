@@ -12,7 +12,7 @@ import { handBack, type ReturnData } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
 import { compareAmounts, displayCurrencySymbol } from '@/core/values/amounts';
 import type { Reply } from '@/core/wire/replies';
-import { openAddress } from '@/device/links';
+import { openAddress } from '@/device/sharing/links';
 import { isAmount, isBlank } from '@/forms/transaction/checks';
 import { AmountField, MoneyMpinField } from '@/forms/transaction/fields';
 import { MoneyForm } from '@/forms/transaction/MoneyForm';

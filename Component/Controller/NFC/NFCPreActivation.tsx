@@ -4,7 +4,7 @@ import { TapView } from './TapView';
 import { useTagSession, warnOf } from './useTagSession';
 import { GetCurrentStageForNFCEnum } from '@/core/enums';
 import type { ScreenProps } from '@/core/navigation';
-import type { Tag } from '@/device/nfcTypes';
+import type { Tag } from '@/device/scanning/nfcTypes';
 import { strings } from '@/strings';
 import { tell } from '@/widgets/dialogs/alerts';
 import { Screen } from '@/widgets/Screen';

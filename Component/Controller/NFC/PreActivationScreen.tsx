@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '@/core/navigation';
-import { isNfcSupported } from '@/device/nfc';
+import { isNfcSupported } from '@/device/scanning/nfc';
 import { Button } from '@/widgets/Button';
 import { Screen } from '@/widgets/Screen';
 

@@ -2,7 +2,7 @@ import { FLAG_TO_ENCRYPT_NFC_DATA } from '@/core/config';
 import { printDebugLog } from '@/core/log';
 import { EncryptedDataForQR_AND_NFCData, makeDecryptDataForQR } from '@/core/wire/bridge';
 import { Byte2String, MD5, String2Bytes } from '@/core/wire/encoding';
-import type { NdefRecord } from '@/device/nfcTypes';
+import type { NdefRecord } from '@/device/scanning/nfcTypes';
 
 /*
  * What proves that a tag is one of ours: one NDEF Text record with the sealed digest of the tag's own identifier.

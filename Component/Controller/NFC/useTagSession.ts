@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { checkRecord } from './tagRecord';
-import { isNfcOn, isNfcSupported, onNfcSwitch, releaseReader, waitForTag } from '@/device/nfc';
-import type { Tag } from '@/device/nfcTypes';
+import { isNfcOn, isNfcSupported, onNfcSwitch, releaseReader, waitForTag } from '@/device/scanning/nfc';
+import type { Tag } from '@/device/scanning/nfcTypes';
 import { strings, type TextKey } from '@/strings';
 import { tell } from '@/widgets/dialogs/alerts';
 

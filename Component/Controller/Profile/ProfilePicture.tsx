@@ -3,7 +3,7 @@ import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import noPicture from '@/Component/Resources/Images/ic_userprofile.png';
 import { get_ProfilePicture, update_ProfilePicture } from '@/core/data/database';
-import { pickFile } from '@/device/pickers';
+import { pickFile } from '@/device/picking/pickers';
 import { MyAccountStyle } from '@/forms/MyAccountStyle';
 import { strings } from '@/strings';
 import { OptionSheet, optionsOf } from '@/widgets/fields/OptionSheet';

@@ -4,7 +4,7 @@ import { setAppUserType } from '@/core/account/session';
 import * as config from '@/core/config';
 import { checkUserinfo, get_ProfilePicture } from '@/core/data/database';
 import { AppUserTypeEnum } from '@/core/enums';
-import type { PickedFile } from '@/device/pickerTypes';
+import type { PickedFile } from '@/device/picking/pickerTypes';
 import { kinds, type Person } from '@/sandbox/world/people';
 import {
   arriveAt,

@@ -5,7 +5,7 @@ import type { Row } from './rows';
 import { TransactionHistoryStyle as styles } from './TransactionHistoryStyle';
 import type { Pager } from './usePager';
 import { strings, type TextKey } from '@/strings';
-import { EmptyState } from '@/widgets/EmptyState';
+import { EmptyState } from '@/widgets/lists/EmptyState';
 import { Icon } from '@/widgets/look/icons';
 
 interface Props<Field extends string> {

@@ -7,9 +7,9 @@ import type { Members } from '@/core/wire/replies';
 import type { TextKey } from '@/strings';
 import { tell } from '@/widgets/dialogs/alerts';
 import { type Check, passes } from '@/widgets/fields/formChecks';
+import { SwipeList } from '@/widgets/lists/SwipeList';
+import type { RowAction } from '@/widgets/lists/SwipeRow';
 import { Screen } from '@/widgets/Screen';
-import { SwipeList } from '@/widgets/SwipeList';
-import type { RowAction } from '@/widgets/SwipeRow';
 import { useFetched } from '@/widgets/useFetched';
 import { useOperation } from '@/widgets/useOperation';
 

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { WalletScanner } from '@/Component/Controller/CustomQRScan/WalletScanner';
 import { useMoves } from '@/core/navigation';
 import type { ParamsOf } from '@/core/routes';
-import { isNfcSupported } from '@/device/nfc';
+import { isNfcSupported } from '@/device/scanning/nfc';
 import { strings, type TextKey } from '@/strings';
 import { FieldFrame } from '@/widgets/fields/FieldFrame';
 import { Icon } from '@/widgets/look/icons';

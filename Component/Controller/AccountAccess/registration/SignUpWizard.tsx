@@ -11,7 +11,7 @@ import { operation } from '@/core/wire/calls';
 import { GenerateRegistrationOtp } from '@/core/wire/operations';
 import type { Members } from '@/core/wire/replies';
 import { terminalInfo } from '@/device/info';
-import { openAddress } from '@/device/links';
+import { openAddress } from '@/device/sharing/links';
 import type { Chain } from '@/forms/accounts/chains';
 import { formMembers } from '@/forms/accounts/requests';
 import type { FormMaps } from '@/forms/Form';

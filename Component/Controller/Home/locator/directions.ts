@@ -1,6 +1,6 @@
 import { LATTITUDE_, LONGITUDE_ } from '@/core/account/session';
 import { buildValue } from '@/core/config';
-import { openAddress } from '@/device/links';
+import { openAddress } from '@/device/sharing/links';
 import { strings } from '@/strings';
 import { showAlertDialog } from '@/widgets/dialogs/alerts';
 

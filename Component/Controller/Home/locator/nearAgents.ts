@@ -3,8 +3,8 @@ import { words } from '@/core/values/words';
 import { NearAgents } from '@/core/wire/operations';
 import { entriesOf, isAccepted, type Members, type Reply, textOf } from '@/core/wire/replies';
 import { METHODNAME } from '@/core/wire/vocabulary';
-import type { Position } from '@/device/location';
-import type { Pin, Region } from '@/device/mapTypes';
+import type { Position } from '@/device/places/location';
+import type { Pin, Region } from '@/device/places/mapTypes';
 
 const fields =
   words(`Latitude Longitude Address1 Address2 FirstName LastName MerchantCode Phone City AccountName

@@ -3,8 +3,8 @@ import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { isFor, whoAmI } from './audience';
+import { follow } from './destinations';
 import { sideMenu, type SideMenuAction, type SideMenuRow } from './sideMenuRows';
-import { follow } from '@/Component/Controller/Home/routes';
 import { LanguageChange, storeDataInAsyncStorage } from '@/core/data/storage';
 import { useShared } from '@/core/data/store';
 import { closeSideMenu, useMoves } from '@/core/navigation';

@@ -1,4 +1,4 @@
-import type { CreationRoute, Destination } from '@/Component/Controller/Home/routes';
+import type { CreationRoute, Destination } from './destinations';
 import type { EntityKind } from '@/core/account/accountKinds';
 import { MenuEnum } from '@/core/enums';
 import type { TextKey } from '@/strings';

@@ -1,7 +1,7 @@
 import { type Audience, isFor, type Me, whoAmI } from './audience';
+import type { Destination } from './destinations';
 import { type Lead, onboarding } from './onboardingOptions';
 import { shopOf, type StoredService } from './shops';
-import type { Destination } from '@/Component/Controller/Home/routes';
 import { setAppUserType } from '@/core/account/session';
 import { appUserType } from '@/core/account/userType';
 import { conditionForQuorelDeployment, isOn } from '@/core/config';

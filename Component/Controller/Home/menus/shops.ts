@@ -1,4 +1,4 @@
-import type { Destination } from '@/Component/Controller/Home/routes';
+import type { Destination } from './destinations';
 import { getCategorys, getOperators } from '@/core/data/database';
 import type { Row } from '@/core/data/tables';
 import { ExternalSystemModuleEnum } from '@/core/enums';

@@ -1,5 +1,5 @@
 import type { Audience } from './audience';
-import type { Destination } from '@/Component/Controller/Home/routes';
+import type { Destination } from './destinations';
 import { buildValue, isOn } from '@/core/config';
 import { AccessTypeEnum } from '@/core/enums';
 import type { TextKey } from '@/strings';

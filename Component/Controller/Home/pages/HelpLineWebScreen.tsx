@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { buildValue } from '@/core/config';
-import { WebPage } from '@/device/webPage';
+import { WebPage } from '@/device/window/webPage';
 
 /** The help on the web. */
 export function HelpLineWebScreen() {

@@ -11,10 +11,10 @@ import type { BillViewItem } from './billers';
 import { handBack, type ReturnData, useReturnData } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
 import { askProvider } from '@/core/wire/providers';
+import { NumberedCard } from '@/widgets/lists/NumberedCard';
+import { SwipeList } from '@/widgets/lists/SwipeList';
 import { AppColors } from '@/widgets/look/palette';
-import { NumberedCard } from '@/widgets/NumberedCard';
 import { Screen } from '@/widgets/Screen';
-import { SwipeList } from '@/widgets/SwipeList';
 import { useFetched } from '@/widgets/useFetched';
 import { useOperation } from '@/widgets/useOperation';
 

@@ -6,11 +6,11 @@ import { getFixDenominationByProducts, getGoodsFixDenominationByProducts } from 
 import { handBack, type ReturnData } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
 import { passes } from '@/widgets/fields/formChecks';
+import { swipeable, useSwipe } from '@/widgets/lists/useSwipe';
 import { AppColors } from '@/widgets/look/palette';
 import { TopupAirtimestyles as styles } from '@/widgets/look/sheets';
 import { ofWidth, scaled } from '@/widgets/look/sizes';
 import { Screen } from '@/widgets/Screen';
-import { swipeable, useSwipe } from '@/widgets/useSwipe';
 
 interface PlanPickerParams {
   productlist: readonly Product[];

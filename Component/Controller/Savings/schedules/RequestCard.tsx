@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, Text } from 'react-native';
 
+import { NumberedCard } from '@/widgets/lists/NumberedCard';
 import { ReminderStyles } from '@/widgets/look/sheets';
-import { NumberedCard } from '@/widgets/NumberedCard';
 
 interface Props extends ComponentProps<typeof NumberedCard> {
   /** What stands at the right, one below the other. */

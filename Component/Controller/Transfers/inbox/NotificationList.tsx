@@ -15,8 +15,8 @@ import {
 } from '@/core/wire/operations';
 import { strings } from '@/strings';
 import { tell } from '@/widgets/dialogs/alerts';
-import { EmptyState } from '@/widgets/EmptyState';
 import { useFields } from '@/widgets/fields/useFields';
+import { EmptyState } from '@/widgets/lists/EmptyState';
 import { styles } from '@/widgets/look/styles';
 import { Screen } from '@/widgets/Screen';
 import { lookUp, useOperation } from '@/widgets/useOperation';

@@ -4,7 +4,7 @@ import { buildValue } from '@/core/config';
 import { type Concealed, reveal } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
 import { priceOf } from '@/core/values/amounts';
-import { copyText } from '@/device/share';
+import { copyText } from '@/device/sharing/share';
 import { strings } from '@/strings';
 import { tell } from '@/widgets/dialogs/alerts';
 import { getImageFromPath } from '@/widgets/look/images';

@@ -1,10 +1,10 @@
 import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { type Label, textOf } from './text';
 import { swipeable, useSwipe } from './useSwipe';
 import { type Glyph, Icon } from '@/widgets/look/icons';
 import { ReminderStyles, WithdrawPocketStyle } from '@/widgets/look/sheets';
+import { type Label, textOf } from '@/widgets/text';
 
 export interface RowAction {
   label: Label;

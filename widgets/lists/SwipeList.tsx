@@ -1,14 +1,14 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView } from 'react-native';
 
-import { useQuestion } from './dialogs/useQuestion';
-import { YesNoDialog } from './dialogs/YesNoDialog';
 import { EmptyState } from './EmptyState';
-import { AppColors } from './look/palette';
-import { styles } from './look/styles';
 import { type RowAction, SwipeRow } from './SwipeRow';
-import type { Label } from './text';
 import { strings } from '@/strings';
+import { useQuestion } from '@/widgets/dialogs/useQuestion';
+import { YesNoDialog } from '@/widgets/dialogs/YesNoDialog';
+import { AppColors } from '@/widgets/look/palette';
+import { styles } from '@/widgets/look/styles';
+import type { Label } from '@/widgets/text';
 
 interface Props<Item> {
   /** Nothing until they have been loaded: only a list that is known to be empty says so. */

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { AppColors } from './look/palette';
-import { ReminderStyles } from './look/sheets';
-import { scaled } from './look/sizes';
+import { AppColors } from '@/widgets/look/palette';
+import { ReminderStyles } from '@/widgets/look/sheets';
+import { scaled } from '@/widgets/look/sizes';
 
 interface Props {
   /** Its place in the list, from 0. */

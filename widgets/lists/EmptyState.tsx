@@ -1,9 +1,9 @@
 import { Image, Text, View } from 'react-native';
 
-import { type Label, textOf } from './text';
 import picture from '@/Component/Resources/Images/ReminderBG.png';
 import { Icon } from '@/widgets/look/icons';
 import { ReminderStyles as styles } from '@/widgets/look/sheets';
+import { type Label, textOf } from '@/widgets/text';
 
 /** What stands in place of a list that has nothing to show. */
 export const EmptyState = ({ text }: { text: Label }) => (
