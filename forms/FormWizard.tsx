@@ -12,7 +12,7 @@ import { Select } from '@/widgets/fields/Select';
 import { styles as shared } from '@/widgets/look/styles';
 import { Screen } from '@/widgets/Screen';
 import { Spinner } from '@/widgets/Spinner';
-import { type Label, textOf } from '@/widgets/text';
+import { type Label, labelText } from '@/widgets/text';
 
 interface Props extends OpenForm, FieldExtras {
   title: Label;
@@ -52,7 +52,7 @@ export function FormWizard({
 
   async function next() {
     const unmade = choices.find(({ value }) => value === '');
-    if (unmade) return unmade.missing && tell(textOf(unmade.missing));
+    if (unmade) return unmade.missing && tell(labelText(unmade.missing));
     // The pages before it too: the screen may have filled one of their fields since.
     const faults = pages.slice(0, index + 1).map((passed) => form.fault(passed));
     const fault = faults.find(Boolean);

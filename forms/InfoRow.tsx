@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { MyAccountStyle as styles } from './MyAccountStyle';
 import { strings } from '@/strings';
 import { GroupTitle } from '@/widgets/GroupTitle';
-import { type Label, textOf } from '@/widgets/text';
+import { type Label, labelText } from '@/widgets/text';
 
 interface Props {
   label: Label;
@@ -17,7 +17,7 @@ interface Props {
 /** A value that is only read, under its label. */
 export const InfoRow = ({ label, value, empty = strings('globalStrings.lbl_na'), isDetail }: Props) => (
   <View accessible style={[styles.ProfileList, isDetail && styles.OtherMenuList]}>
-    <Text style={styles.textLabel}>{textOf(label)}</Text>
+    <Text style={styles.textLabel}>{labelText(label)}</Text>
     <Text style={styles.textLabelGray}>{value.trim() || empty}</Text>
   </View>
 );

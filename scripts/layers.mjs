@@ -13,14 +13,20 @@ const layers = [
   /^core\/app\//,
 ];
 
+/** What stands around the app, and must never get into it. */
+const outside = /^(?:e2e|sandbox|scripts|simulatedReader|tests)\//;
+
 function placeOf(file) {
   const height = layers.findIndex((layer) => layer.test(file));
   return height < 0 ? undefined : { height, feature: layers[height].exec(file)[1] };
 }
 
 function faultOf(file, source) {
-  const target = source.startsWith('.') ? path.posix.join(file, '..', source) : source.replace(/^@\//, '');
+  const target = source.startsWith('.')
+    ? path.posix.join(file, '..', source)
+    : path.posix.normalize(source.replace(/^@\//, ''));
   const [from, to] = [placeOf(file), placeOf(target)];
+  if (from && outside.test(target)) return 'The app imports nothing that only builds or tests it.';
   if (!from || !to) return undefined;
   if (to.height > from.height) return 'A layer imports only the layers below it.';
   if (from.feature && to.feature && from.feature !== to.feature)
@@ -36,7 +42,14 @@ function create(context) {
     const message = typeof source?.value === 'string' && faultOf(file, source.value);
     if (message) context.report({ node: source, message });
   }
-  return { ImportDeclaration: check, ImportExpression: check, ExportNamedDeclaration: check };
+  return {
+    ImportDeclaration: check,
+    ImportExpression: check,
+    TSImportType: check,
+    ExportNamedDeclaration: check,
+    ExportAllDeclaration: check,
+    CallExpression: ({ callee, arguments: [source] }) => callee.name === 'require' && check({ source }),
+  };
 }
 
 export default { meta: { name: 'house' }, rules: { layers: { create } } };

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 
-import { type Label, textOf } from './text';
+import { type Label, labelText } from './text';
 import { GuardedPressable } from './withPreventDoubleClick';
 import { styles as shared } from '@/widgets/look/styles';
 
@@ -37,7 +37,7 @@ export const Button = ({
     ]}
   >
     <Text style={[shared.submitButtonText, isSecondary && shared.submitButtonTextTwo, captionStyle]}>
-      {textOf(label)}
+      {labelText(label)}
     </Text>
   </GuardedPressable>
 );

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { Pressable, StyleSheet, Text, type TextStyle, View } from 'react-native';
 
-import { type Label, textOf } from './text';
+import { type Label, labelText } from './text';
 import { setPosition } from '@/core/account/session';
 import { storeLanguage } from '@/core/data/storage';
 import { printLog } from '@/core/log';
@@ -45,7 +45,7 @@ const TitleBar = ({ title, onBackClick }: TitleProps) => (
   <Bar icon="ic_arrow_back_24px" label="globalStrings.lbl_global_Back" onPress={onBackClick}>
     <View style={[shared.beforeloginHeadertitle, styles.title]}>
       <Text role="heading" numberOfLines={2} style={[shared.beforeloginHeadertext, styles.titleText]}>
-        {textOf(title)}
+        {labelText(title)}
       </Text>
     </View>
   </Bar>
@@ -110,7 +110,7 @@ const Bar = ({ children, ...first }: BarButtonProps & { children: ReactNode }) =
 );
 
 const BarButton = ({ icon, label, onPress, style }: BarButtonProps) => (
-  <Pressable role="button" aria-label={textOf(label)} onPress={onPress} style={styles.button}>
+  <Pressable role="button" aria-label={labelText(label)} onPress={onPress} style={styles.button}>
     <Icon name={icon} style={[style, shared.headerIcon]} />
   </Pressable>
 );

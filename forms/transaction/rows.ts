@@ -13,7 +13,7 @@ import { getSendMoneyDetailsResponse, type Reply } from '@/core/wire/replies';
 import { strings } from '@/strings';
 import type { ConfirmationRow } from '@/widgets/receipts/ConfirmationRow';
 import { statusRow } from '@/widgets/receipts/TransactionSuccessDialog';
-import { type Label, textOf } from '@/widgets/text';
+import { type Label, labelText } from '@/widgets/text';
 
 /* The rows and sentences that confirmations and receipts share. */
 
@@ -21,16 +21,16 @@ import { type Label, textOf } from '@/widgets/text';
 export type Row = ConfirmationRow | false;
 
 export const row = (label: Label, fieldValue: string): ConfirmationRow => ({
-  fieldName: textOf(label),
+  fieldName: labelText(label),
   fieldValue,
 });
 
 export const withCurrency = (label: Label): Label => ({
-  text: `${textOf(label)} ${System.currencyCode3Char}`,
+  text: `${labelText(label)} ${System.currencyCode3Char}`,
 });
 
 /** The same with the currency in brackets. */
-export const inCurrency = (label: Label) => ({ text: textOf(label) + displayCurrencySymbol() });
+export const inCurrency = (label: Label) => ({ text: labelText(label) + displayCurrencySymbol() });
 
 export const amountRow = (label: Label, amount: string) =>
   row(withCurrency(label), formatAmountWithSpaces(amount));
@@ -89,7 +89,7 @@ export function paidToReceipt(reply: Reply, { wallet, phone, amount, reference }
     priceOf(amount),
   ].join(' ');
   const sentence = (start: Label, end: Label) =>
-    `${textOf(start)} ${what} ${textOf(end)}    ${strings('sendmoneyStrings.msg_sendmoneyscreen_thank_you')}`;
+    `${labelText(start)} ${what} ${labelText(end)}    ${strings('sendmoneyStrings.msg_sendmoneyscreen_thank_you')}`;
   return {
     rows: [
       statusRow(reply),

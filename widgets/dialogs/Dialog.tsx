@@ -9,7 +9,7 @@ import { GradientBackground } from '@/widgets/look/GradientBackground';
 import { type Glyph, Icon } from '@/widgets/look/icons';
 import { AppColors } from '@/widgets/look/palette';
 import { styles as shared } from '@/widgets/look/styles';
-import { type Label, textOf } from '@/widgets/text';
+import { type Label, labelText } from '@/widgets/text';
 
 interface Props {
   id?: string;
@@ -61,7 +61,7 @@ export function Dialog({ id, label, children, onClose, buttons, corner, cardRef,
 
 /** A button under the card of a dialog. */
 export const RoundButton = ({ icon, label, onPress }: { icon: Glyph; label: Label; onPress: () => void }) => (
-  <Pressable role="button" aria-label={textOf(label)} onPress={() => onPress()} style={styles.buttonArea}>
+  <Pressable role="button" aria-label={labelText(label)} onPress={() => onPress()} style={styles.buttonArea}>
     <View style={shared.dialogCloseBG}>
       <Icon name={icon} size={22} style={shared.dialogCloseIcon} />
     </View>

@@ -1,11 +1,12 @@
-import { Fragment, useEffect, useState } from 'react';
-import { Image, Modal, Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Image, Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { useTapShield } from './tapShield';
 import picture from '@/Component/Resources/Images/otpbg.png';
 import { FLAVORWISE_OTP_COUNTER, isOn } from '@/core/config';
 import { strings } from '@/strings';
 import { Button } from '@/widgets/Button';
+import { CodeField } from '@/widgets/fields/CodeField';
 import { passes } from '@/widgets/fields/formChecks';
 import { Icon } from '@/widgets/look/icons';
 import { AppColors } from '@/widgets/look/palette';
@@ -82,54 +83,6 @@ function useCountdown(from: number): number {
   return seconds;
 }
 
-interface FieldProps {
-  boxes?: 1;
-  code: string;
-  onChange: (code: string) => void;
-  onSubmit: () => void;
-}
-
-/** One field behind the boxes takes what is typed, pasted or filled in by the phone. They show it. */
-function CodeField({ boxes, code, onChange, onSubmit }: FieldProps) {
-  const [isFocused, setFocused] = useState(false);
-  const characters = Array.from({ length: 6 }, (_, index) => code[index] ?? '');
-  const shown = boxes === 1 ? [code] : characters;
-  const next = Math.min(code.length, shown.length - 1);
-  return (
-    <View style={styles.boxes}>
-      <TextInput
-        aria-label={strings('otpStrings.lbl_otpscreen_enter_otp')}
-        autoFocus
-        autoComplete="one-time-code"
-        keyboardType="numeric"
-        value={code}
-        onChangeText={(text) => onChange(text.replace(/\s/g, '').slice(0, boxes === 1 ? 10 : 6))}
-        onSubmitEditing={onSubmit}
-        onFocus={() => setFocused(true)}
-        onBlur={() => setFocused(false)}
-        caretHidden
-        style={styles.input}
-      />
-      <View aria-hidden style={styles.shown}>
-        {shown.map((text, index) => (
-          <Fragment key={index}>
-            {index > 0 && <View style={styles.dash} />}
-            <Text
-              style={[
-                styles.box,
-                boxes === 1 && styles.wideBox,
-                isFocused && index === next && styles.nextBox,
-              ]}
-            >
-              {text}
-            </Text>
-          </Fragment>
-        ))}
-      </View>
-    </View>
-  );
-}
-
 const Countdown = ({ seconds }: { seconds: number }) => (
   <View style={styles.countdown}>
     {!isOn('SARKA') && <Image source={picture} style={styles.picture} />}
@@ -158,33 +111,6 @@ const Resend = ({ isReady, onPress }: { isReady: boolean; onPress: () => void })
 const styles = StyleSheet.create({
   page: { flexGrow: 1, alignItems: 'center', paddingTop: 32 },
   prompt: { fontSize: scaled(16), color: AppColors.text_gray_color },
-  boxes: { maxWidth: '100%', marginTop: 16 },
-  shown: { flexDirection: 'row', alignItems: 'center', pointerEvents: 'none' },
-  // It reaches far to the left of the boxes, so that whoever touches these writes on at the end.
-  input: {
-    ...StyleSheet.absoluteFill,
-    left: -120,
-    borderWidth: 0,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-    fontSize: 16,
-    opacity: 0.02,
-  },
-  box: {
-    width: 32,
-    flexShrink: 1,
-    height: 44,
-    lineHeight: 44,
-    borderBottomWidth: 2,
-    borderColor: AppColors.gray_color,
-    fontSize: 24,
-    fontWeight: 'bold',
-    textAlign: 'center',
-    color: AppColors.dark_gray_color,
-  },
-  wideBox: { width: 220 },
-  nextBox: { borderColor: AppColors.primary_color },
-  dash: { width: 6, height: 2, flexShrink: 1, marginHorizontal: 5, backgroundColor: AppColors.gray_color },
   countdown: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: 32 },
   picture: { width: 72, height: 72 },
   clouds: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },

@@ -3,7 +3,7 @@ import { type KeyboardTypeOptions, TextInput } from 'react-native';
 
 import { type FieldEnd, FieldFrame, fieldInput, fixedInput } from './FieldFrame';
 import { AppColors } from '@/widgets/look/palette';
-import { type Label, textOf } from '@/widgets/text';
+import { type Label, labelText } from '@/widgets/text';
 
 interface Props {
   title: Label;
@@ -24,7 +24,7 @@ interface Props {
 /** A text field. It shows `value`, whatever is typed. */
 export function AppTextField({
   title,
-  label = textOf(title),
+  label = labelText(title),
   type = 'default',
   maximumLength,
   editable = true,

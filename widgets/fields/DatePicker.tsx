@@ -11,7 +11,7 @@ import { Button, ButtonRow } from '@/widgets/Button';
 import { Dialog } from '@/widgets/dialogs/Dialog';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
-import { type Label, textOf } from '@/widgets/text';
+import { type Label, labelText } from '@/widgets/text';
 
 interface Props {
   title: Label;
@@ -75,9 +75,9 @@ function OwnDialog({ title, wish, onClose }: DialogProps & Pick<Props, 'title'>)
   const isOutside = date !== undefined && !isWithin(wish, date);
   const cancel = () => onClose();
   return (
-    <Dialog id={PICKER} label={textOf(title)} onBack={cancel}>
-      <Text style={styles.title}>{textOf(title)}</Text>
-      <DateInput label={textOf(title)} {...wish} onChange={setDate} />
+    <Dialog id={PICKER} label={labelText(title)} onBack={cancel}>
+      <Text style={styles.title}>{labelText(title)}</Text>
+      <DateInput label={labelText(title)} {...wish} onChange={setDate} />
       {bounds.map(
         ([bound, text]) =>
           wish[bound] && (

@@ -5,7 +5,7 @@ import { type Glyph, Icon } from '@/widgets/look/icons';
 import { AppColors } from '@/widgets/look/palette';
 import { ofHeight, ofWidth, scaled } from '@/widgets/look/sizes';
 import { styles as shared } from '@/widgets/look/styles';
-import { type Label, textOf } from '@/widgets/text';
+import { type Label, labelText } from '@/widgets/text';
 
 /** What stands at the right end of a field: a picture, which can be a button, or a link. */
 export type FieldEnd =
@@ -52,7 +52,7 @@ export function FieldFrame({ title, isFilled, isFocused = false, right, children
             },
           ]}
         >
-          {textOf(title)}
+          {labelText(title)}
         </Animated.Text>
       </View>
       {children}
@@ -65,7 +65,7 @@ export function FieldFrame({ title, isFilled, isFocused = false, right, children
 export const ShownField = ({ title, value }: { title: Label; value: string }) => (
   <View accessible style={[styles.field, styles.growing]}>
     <Text numberOfLines={1} style={[styles.title, styles.raisedTitle]}>
-      {textOf(title)}
+      {labelText(title)}
     </Text>
     <Text style={[styles.shown, fixedInput]}>{value}</Text>
   </View>
@@ -78,7 +78,7 @@ function End(end: FieldEnd) {
   if ('link' in end) {
     return (
       <Pressable role="button" onPress={end.onPress} style={styles.end} {...keepsFocus}>
-        <Text style={styles.link}>{textOf(end.link)}</Text>
+        <Text style={styles.link}>{labelText(end.link)}</Text>
       </Pressable>
     );
   }
@@ -87,7 +87,7 @@ function End(end: FieldEnd) {
   return (
     <Pressable
       role="button"
-      aria-label={textOf(end.label)}
+      aria-label={labelText(end.label)}
       onPress={end.onPress}
       style={styles.end}
       {...keepsFocus}

@@ -10,7 +10,7 @@ import { Icon } from '@/widgets/look/icons';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
 import { Spinner } from '@/widgets/Spinner';
-import { type Label, textOf } from '@/widgets/text';
+import { type Label, labelText } from '@/widgets/text';
 
 export interface Option {
   id: string;
@@ -37,13 +37,13 @@ export function OptionSheet({ title, options, value, isLoading, onClose }: Props
   useCoveredBackKey(close);
   useTapShield();
   return (
-    <Layer id={PICKER} aria-label={textOf(title)} transparent animationType="fade" onRequestClose={close}>
+    <Layer id={PICKER} aria-label={labelText(title)} transparent animationType="fade" onRequestClose={close}>
       <View style={styles.page}>
         <SafeAreaView edges={['bottom']} style={styles.sheet}>
           {/* It takes the focus before any option can, so that a stray Enter picks nothing. */}
           <View tabIndex={0} style={styles.head}>
             <Text role="heading" style={styles.title}>
-              {textOf(title)}
+              {labelText(title)}
             </Text>
           </View>
           {isLoading && <Spinner />}

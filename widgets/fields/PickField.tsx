@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text } from 'react-native';
 import { FieldFrame, fieldInput, fixedInput } from './FieldFrame';
 import type { Glyph } from '@/widgets/look/icons';
 import { scaled } from '@/widgets/look/sizes';
-import { type Label, textOf } from '@/widgets/text';
+import { type Label, labelText } from '@/widgets/text';
 
 interface Props {
   title: Label;
@@ -32,7 +32,7 @@ export const PickField = ({ title, value, icon, isOpen, onPress, isDisabled = fa
   >
     <Pressable
       role="combobox"
-      aria-label={textOf(title)}
+      aria-label={labelText(title)}
       aria-expanded={isOpen}
       aria-haspopup="dialog"
       aria-controls={isOpen ? PICKER : undefined}

@@ -4,7 +4,7 @@ import type { Option } from './OptionSheet';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
 import { styles as shared } from '@/widgets/look/styles';
-import { type Label, textOf } from '@/widgets/text';
+import { type Label, labelText } from '@/widgets/text';
 
 interface Props {
   title?: Label;
@@ -19,8 +19,8 @@ interface Props {
 
 /** A few options that are all in view, of which one is chosen. */
 export const RadioGroup = ({ title, options, value, onChange, isDisabled = false, isStacked }: Props) => (
-  <View role="radiogroup" aria-label={title && textOf(title)}>
-    {title && <Text style={[shared.radiolabelFont, styles.title]}>{textOf(title)}</Text>}
+  <View role="radiogroup" aria-label={title && labelText(title)}>
+    {title && <Text style={[shared.radiolabelFont, styles.title]}>{labelText(title)}</Text>}
     <View style={[!isStacked && styles.options, isDisabled && shared.disabled]}>
       {options.map(({ id, label }) => (
         <Pressable

@@ -4,7 +4,7 @@ import { isOn } from '@/core/config';
 import { Icon } from '@/widgets/look/icons';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
-import { type Label, textOf } from '@/widgets/text';
+import { type Label, labelText } from '@/widgets/text';
 
 interface Props {
   /** Left out where the link is all there is to read. */
@@ -21,7 +21,7 @@ interface Props {
 /** A box to tick, with its label. A press anywhere in the row counts, but on a link. */
 export function TickRow({ label = { text: '' }, isTicked, onChange, isFilled = false, isBold, link }: Props) {
   const isGreen = isFilled && isTicked;
-  const whole = link ? `${textOf(label)} ${textOf(link.label)}`.trim() : textOf(label);
+  const whole = link ? `${labelText(label)} ${labelText(link.label)}`.trim() : labelText(label);
   return (
     <View style={[styles.row, isFilled && styles.filledRow, isGreen && styles.greenRow]}>
       <Pressable
@@ -35,13 +35,13 @@ export function TickRow({ label = { text: '' }, isTicked, onChange, isFilled = f
           {isTicked && <Icon name="ic_check_24px" size={16} style={[styles.tick, isGreen && styles.white]} />}
         </View>
         <Text style={[styles.label, isBold && styles.bold, isGreen && styles.white]}>
-          {link?.onPress ? textOf(label) : whole}
+          {link?.onPress ? labelText(label) : whole}
         </Text>
       </Pressable>
       {/* Beside the box and not in it, where a screen reader would never find it. */}
       {link?.onPress && (
         <Pressable role="link" onPress={link.onPress} style={[styles.part, styles.rest]}>
-          <Text style={[styles.label, styles.link, isGreen && styles.white]}>{textOf(link.label)}</Text>
+          <Text style={[styles.label, styles.link, isGreen && styles.white]}>{labelText(link.label)}</Text>
         </Pressable>
       )}
     </View>

@@ -1,5 +1,5 @@
 import { tell } from '@/widgets/dialogs/alerts';
-import { type Label, textOf } from '@/widgets/text';
+import { type Label, labelText } from '@/widgets/text';
 
 /** What must not be, and the text that says so. */
 export type Check = readonly [fails: boolean, text: Label];
@@ -7,6 +7,6 @@ export type Check = readonly [fails: boolean, text: Label];
 /** Whether everything is in order. If not, the user is told of the first thing that isn't. */
 export function passes(checks: readonly Check[]): boolean {
   const failed = checks.find(([fails]) => fails);
-  if (failed) void tell(textOf(failed[1]));
+  if (failed) void tell(labelText(failed[1]));
   return !failed;
 }

@@ -4,7 +4,7 @@ import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
 import { swipeable, useSwipe } from './useSwipe';
 import { type Glyph, Icon } from '@/widgets/look/icons';
 import { ReminderStyles, WithdrawPocketStyle } from '@/widgets/look/sheets';
-import { type Label, textOf } from '@/widgets/text';
+import { type Label, labelText } from '@/widgets/text';
 
 export interface RowAction {
   label: Label;
@@ -72,15 +72,15 @@ export function SwipeRow({ children, actions, isOpen, onChange }: Props) {
       >
         {actions.map((action) => (
           <Pressable
-            key={textOf(action.label)}
+            key={labelText(action.label)}
             role="button"
-            aria-label={textOf(action.label)}
+            aria-label={labelText(action.label)}
             disabled={!isOpen}
             onPress={() => act(action)}
             style={[styles.action, { backgroundColor: action.color }]}
           >
             {action.icon && <Icon name={action.icon} size={22} style={ReminderStyles.DeleteIcon} />}
-            <Text style={ReminderStyles.DeleteText}>{textOf(action.label)}</Text>
+            <Text style={ReminderStyles.DeleteText}>{labelText(action.label)}</Text>
           </Pressable>
         ))}
       </Animated.View>

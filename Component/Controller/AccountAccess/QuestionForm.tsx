@@ -15,7 +15,7 @@ import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
 import { styles as shared } from '@/widgets/look/styles';
 import { Screen } from '@/widgets/Screen';
-import { type Label, textOf } from '@/widgets/text';
+import { type Label, labelText } from '@/widgets/text';
 import { useOperation, warn } from '@/widgets/useOperation';
 
 export interface Question {
@@ -60,7 +60,7 @@ export function QuestionForm({ intro, given, texts = usualTexts, onSubmit, onUna
   return (
     <Screen {...frame} onButton={submit}>
       <View style={[shared.containerWidth, styles.form]}>
-        {intro && <Text style={styles.intro}>{textOf(intro)}</Text>}
+        {intro && <Text style={styles.intro}>{labelText(intro)}</Text>}
         {texts.rows.map(({ pick, answer }, row) => (
           <View key={pick}>
             {given ? (

@@ -12,7 +12,7 @@ import { AppColors } from '@/widgets/look/palette';
 import { ReminderStyles } from '@/widgets/look/sheets';
 import { scaled } from '@/widgets/look/sizes';
 import { styles as shared } from '@/widgets/look/styles';
-import { type Label, textOf } from '@/widgets/text';
+import { type Label, labelText } from '@/widgets/text';
 
 interface Props extends Omit<OpenForm, 'setForm'> {
   sections: readonly Section[];
@@ -60,12 +60,12 @@ function Card({ title, children }: { title: Label; children: ReactNode }) {
     <View style={styles.card}>
       <Pressable
         role="button"
-        aria-label={textOf(title)}
+        aria-label={labelText(title)}
         aria-expanded={isOpen}
         onPress={() => setOpen(!isOpen)}
         style={styles.header}
       >
-        <Text style={[ReminderStyles.ScheduleTitle, styles.title]}>{textOf(title)}</Text>
+        <Text style={[ReminderStyles.ScheduleTitle, styles.title]}>{labelText(title)}</Text>
         <Icon name="ic_keyboard_arrow_down_24px" size={24} style={[styles.arrow, isOpen && styles.turned]} />
       </Pressable>
       {isOpen && <View style={styles.rows}>{children}</View>}

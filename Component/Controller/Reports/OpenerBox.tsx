@@ -3,7 +3,7 @@ import { Pressable, Text, type ViewStyle } from 'react-native';
 import { TransactionHistoryStyle as styles } from './TransactionHistoryStyle';
 import { PICKER } from '@/widgets/fields/PickField';
 import { Icon } from '@/widgets/look/icons';
-import { type Label, textOf } from '@/widgets/text';
+import { type Label, labelText } from '@/widgets/text';
 
 interface Props {
   /** For screen readers. */
@@ -18,7 +18,7 @@ interface Props {
 export const OpenerBox = ({ title, text, isOpen, onPress, style }: Props) => (
   <Pressable
     role="combobox"
-    aria-label={textOf(title)}
+    aria-label={labelText(title)}
     aria-expanded={isOpen}
     aria-haspopup="dialog"
     aria-controls={isOpen ? PICKER : undefined}

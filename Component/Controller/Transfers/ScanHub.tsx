@@ -12,7 +12,7 @@ import { SendMoneystyles as styles } from '@/widgets/look/sheets';
 import { styles as shared } from '@/widgets/look/styles';
 import type { WalletQrPayload } from '@/widgets/qr/walletQr';
 import { Screen } from '@/widgets/Screen';
-import { type Label, textOf } from '@/widgets/text';
+import { type Label, labelText } from '@/widgets/text';
 
 interface Link {
   label: TextKey;
@@ -50,7 +50,7 @@ export const ScanHub = ({ title, entry, card, scanTitle, onWallet, links }: Prop
       <CardButton header={title} {...card} />
     </View>
     <View style={styles.scanQRcodeText}>
-      <Text style={styles.scanQRcodeTextSize}>{textOf(scanTitle)}</Text>
+      <Text style={styles.scanQRcodeTextSize}>{labelText(scanTitle)}</Text>
     </View>
     <WalletScanner onWallet={onWallet} />
     <View style={styles.links}>

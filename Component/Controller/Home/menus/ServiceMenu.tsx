@@ -6,7 +6,7 @@ import { Icon } from '@/widgets/look/icons';
 import { AppColors } from '@/widgets/look/palette';
 import { isWiderThan, ofWidth, scaled } from '@/widgets/look/sizes';
 import { styles as shared } from '@/widgets/look/styles';
-import { textOf } from '@/widgets/text';
+import { labelText } from '@/widgets/text';
 
 interface Props {
   groups: readonly MenuGroup[];
@@ -32,7 +32,7 @@ export const ServiceMenu = ({ groups, onChoose }: Props) =>
               <Icon font="services" name={item.icon} size={26} style={styles.icon} />
             </View>
             <Text numberOfLines={3} style={styles.name}>
-              {textOf(item.name)}
+              {labelText(item.name)}
             </Text>
           </Pressable>
         ))}
@@ -42,7 +42,7 @@ export const ServiceMenu = ({ groups, onChoose }: Props) =>
 
 /** Four tiles in a row, unless that would break a word: on the narrowest phones, or with one of many letters. */
 const tileWidth = (items: MenuGroup['items']) =>
-  isWiderThan(340) && !items.some(({ name }) => /\S{13}/.test(textOf(name))) ? '25%' : '33.3%';
+  isWiderThan(340) && !items.some(({ name }) => /\S{13}/.test(labelText(name))) ? '25%' : '33.3%';
 
 const styles = StyleSheet.create({
   group: {

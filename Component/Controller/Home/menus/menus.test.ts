@@ -7,7 +7,7 @@ async function menusOf(build: string, name: keyof People) {
   const values = require(`@/builds/${build}`).default;
   process.env.EXPO_PUBLIC_BUILD = JSON.stringify({ ...values, ...localBuildValues('.local') });
   const { signIn, startPhone }: typeof import('@/tests/platform') = require('@/tests/platform');
-  const { textOf }: typeof import('@/widgets/text') = require('@/widgets/text');
+  const { labelText }: typeof import('@/widgets/text') = require('@/widgets/text');
   const {
     logIn,
   }: typeof import('@/Component/Controller/AccountAccess/login/login') = require('@/Component/Controller/AccountAccess/login/login');
@@ -20,8 +20,8 @@ async function menusOf(build: string, name: keyof People) {
   await signIn(platform, person);
   await logIn(person.phone, person.password ?? person.mpin ?? '');
   return [
-    ...openServiceMenu().map(({ items }) => items.map((item) => textOf(item.name))),
-    sideMenu.filter((row) => row.apps && isFor(row, whoAmI())).map((row) => textOf(row.text)),
+    ...openServiceMenu().map(({ items }) => items.map((item) => labelText(item.name))),
+    sideMenu.filter((row) => row.apps && isFor(row, whoAmI())).map((row) => labelText(row.text)),
   ].map((texts) => texts.join(', '));
 }
 

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { TopupAirtimestyles as styles } from '@/widgets/look/sheets';
-import { type Label, textOf } from '@/widgets/text';
+import { type Label, labelText } from '@/widgets/text';
 
 interface Props {
   title?: Label;
@@ -11,19 +11,19 @@ interface Props {
 /** Two ways to pay, side by side. */
 export const Switch = ({ title, halves }: Props) => (
   <View style={looks.frame}>
-    {title && <Text style={styles.Smalllabel}>{textOf(title)}</Text>}
+    {title && <Text style={styles.Smalllabel}>{labelText(title)}</Text>}
     <View role="tablist" style={styles.rechargeType}>
       {halves.map(({ label, isChosen, onPress }) => {
         const look = isChosen ? styles.rechargeTypeTopup : styles.rechargeTypeTopupRight;
         return (
           <Pressable
-            key={textOf(label)}
+            key={labelText(label)}
             role="tab"
             aria-selected={isChosen}
             onPress={onPress}
             style={[looks.half, { backgroundColor: look.backgroundColor }]}
           >
-            <Text style={look}>{textOf(label)}</Text>
+            <Text style={look}>{labelText(label)}</Text>
           </Pressable>
         );
       })}
