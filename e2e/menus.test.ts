@@ -65,8 +65,8 @@ async function visit(phone: Phone, taps: readonly Locator[]) {
   for (const tap of taps) {
     names.push((await tap.getAttribute('aria-label')) ?? (await tap.innerText()));
     await tap.click();
+    await settle(phone);
   }
-  await settle(phone);
   assert.equal(
     await page.getByText(/went wrong|pas fonctionné|erreur s est produite/).count(),
     0,
