@@ -14,5 +14,16 @@ configure({ asyncUtilTimeout: 10_000 });
 // The app's timers and answers come when they come, between two steps of a test too. React need not warn of that.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
+// An alert or a waiting page that one test has left open would stand before those of the next.
+const mockResets: (() => void)[] = [];
+jest.mock('@/widgets/live', () => ({
+  liveValue(initial: unknown) {
+    const value = jest.requireActual<typeof import('@/widgets/live')>('@/widgets/live').liveValue(initial);
+    mockResets.push(() => value.set(initial));
+    return value;
+  },
+}));
+beforeEach(() => mockResets.forEach((reset) => reset()));
+
 beforeEach(setClock);
 afterEach(dropTimers);

@@ -18,9 +18,9 @@ export async function finish() {
 }
 
 async function turnPage() {
-  await press('Next');
-  // An alert would say what keeps the page.
+  // An alert would say what has kept the page.
   expect(screen.queryByRole('button', { name: 'OK' })).toBeNull();
+  await press('Next');
 }
 
 /** The button of the page, not the arrow of the same name. */
