@@ -34,7 +34,7 @@ export type TextKey = { [G in Group]: `${G}.${keyof English[G] & string}` }[Grou
 /** Texts of another language or of one edition. Any may be missing; none may be misspelt. */
 export type Translation = { readonly [G in Group]?: { readonly [K in keyof English[G]]?: string } };
 
-export type French = {
+type French = {
   /** Texts as they are shown. Where several hold a key, the first one counts. */
   readonly texts: readonly Translation[];
   /** Groups and single keys that show the English text unchanged. */
@@ -43,7 +43,7 @@ export type French = {
   readonly mark: '' | 'FR_';
 };
 
-export type Edition = { readonly english?: Translation; readonly french: French };
+type Edition = { readonly english?: Translation; readonly french: French };
 
 export const untranslated: French = { texts: [], mark: '' };
 

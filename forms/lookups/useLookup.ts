@@ -7,14 +7,11 @@ import type { TextKey } from '@/strings';
 import { tell } from '@/widgets/dialogs/alerts';
 import { lookUp, warn } from '@/widgets/useOperation';
 
-const sayText = (reply: Reply) => tell(reply.ResponseDescription);
-
 /** How the user is told of a lookup that failed. None closes the screen, unless the session has ended. */
 const tellings = {
   silent: {},
-  text: { say: sayText },
-  /** The text, also of an expired session. */
-  textOnly: { say: sayText, expiry: 'refusal' },
+  /** The description, also of an expired session. */
+  textOnly: { say: (reply: Reply) => tell(reply.ResponseDescription), expiry: 'refusal' },
   warning: { say: warn },
   /** A warning, also of an expired session. */
   warningOnly: { say: warn, expiry: 'refusal' },

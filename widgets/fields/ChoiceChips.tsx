@@ -3,7 +3,6 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { Option } from './OptionSheet';
 import { Icon } from '@/widgets/look/icons';
 import { ReminderStyles as styles } from '@/widgets/look/sheets';
-import { styles as shared } from '@/widgets/look/styles';
 
 interface Props {
   options: readonly Option[];
@@ -15,7 +14,6 @@ interface Props {
   hasBoxes?: boolean;
   /** What stands over the columns. */
   heads?: readonly string[];
-  isDisabled?: boolean;
 }
 
 /** Choices side by side, green when they are taken. What a press means is up to the owner. */
@@ -26,17 +24,13 @@ export function ChoiceChips({
   columns = 3,
   hasBoxes = typeof chosen !== 'string',
   heads,
-  isDisabled = false,
 }: Props) {
   const isSingle = typeof chosen === 'string';
   // Rounded down, or the last chip of a line may not fit into it.
   const cell = [looks.cell, { width: `${Math.floor(10_000 / columns) / 100}%` as const }];
   const isNarrow = columns > 3;
   return (
-    <View
-      role={isSingle ? 'radiogroup' : 'group'}
-      style={[styles.OccuranceTypes, isDisabled && shared.disabled]}
-    >
+    <View role={isSingle ? 'radiogroup' : 'group'} style={styles.OccuranceTypes}>
       {heads?.map((head) => (
         <View key={head} aria-hidden style={cell}>
           <Text style={[styles.TimeDigitHead, styles.FourColumnLabel]}>{head}</Text>
@@ -49,7 +43,6 @@ export function ChoiceChips({
             <Pressable
               role={isSingle ? 'radio' : 'checkbox'}
               aria-checked={isChosen}
-              disabled={isDisabled}
               onPress={() => onPress(id)}
               style={[
                 styles.OccuranceTypesList,
