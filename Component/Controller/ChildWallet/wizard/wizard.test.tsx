@@ -69,7 +69,7 @@ async function scan(UserType: string) {
   await press('Read a code from a picture');
 }
 
-async function confirm() {
+async function submitAndConfirm() {
   await press('SUBMIT');
   await press('CONFIRM');
 }
@@ -89,7 +89,7 @@ test('a new child gets its photo, limits and categories, and its cards show them
   await dismiss('Select any 1 Retail Category');
   await tick('Transport');
   await tick('Groceries');
-  await confirm();
+  await submitAndConfirm();
   await dismiss(/created successfully/);
 
   expect(platform.received('SubChildCreation')[0]?.GeneralInfo).not.toHaveProperty('0.Phone');
@@ -181,13 +181,13 @@ describe.each([
 test('refused limits can be corrected for the wallet that has been created', async () => {
   await fillInNewChild();
   await toServices({ [daily]: '90', [weekly]: '80' });
-  await confirm();
+  await submitAndConfirm();
   await dismiss(/daily limit is above the weekly one/);
   await pressBackKey();
   await pageBack();
   await type(daily, '9');
   await press('Next');
-  await confirm();
+  await submitAndConfirm();
   await dismiss(/created successfully/);
   expect(childrenOf('770000002')).toMatchObject([{ limits: limitsOf('', '9', '80', '') }]);
 });
@@ -197,7 +197,7 @@ test("a wallet that has been created with its own number is no longer offered th
   await tick('Use Parent Phone');
   await type('Phone Number', '770000060');
   await toServices({ [daily]: '90', [weekly]: '80' });
-  await confirm();
+  await submitAndConfirm();
   await dismiss(/limits and services are not/);
   await pressBackKey();
   await pageBack();
@@ -217,7 +217,7 @@ test('an edit that changes nothing keeps everything, though the categories canno
   platform.next('GetCategoryList', { code: '500' });
   await edit();
   await toServices();
-  await confirm();
+  await submitAndConfirm();
   await dismiss(/updated successfully/);
   expect(binta).toEqual(before);
 });
@@ -229,7 +229,7 @@ test('unticking every service takes them all away, also after Back and Next', as
   await tick('Money Transfer');
   await pageBack();
   await press('Next');
-  await confirm();
+  await submitAndConfirm();
   await dismiss(/updated successfully/);
   expect(platform.people.binta.services).toEqual({ Ext: {}, Int: {} });
 });
@@ -240,7 +240,7 @@ test("a sibling's number is refused and leaves the sibling untouched; a free one
   await editChild();
   await type('Phone Number', idrissa.phone);
   await toServices({ [daily]: '7' });
-  await confirm();
+  await submitAndConfirm();
   await dismiss(/has an account already/);
   expect(idrissa).toEqual(sibling);
 
@@ -249,7 +249,7 @@ test("a sibling's number is refused and leaves the sibling untouched; a free one
   await pageBack();
   await type('Phone Number', '770000050');
   await toServices();
-  await confirm();
+  await submitAndConfirm();
   await dismiss(/updated successfully/);
   expect(binta).toMatchObject({ phone: '770000050', limits: limitsOf('1000', '7', '200', '600') });
 });

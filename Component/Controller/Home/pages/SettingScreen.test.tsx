@@ -1,9 +1,10 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
 
 import { SettingScreen } from './SettingScreen';
 import { AppNavigator } from '@/core/app/AppNavigator';
 import { get_PersonalInfo, getExternalProductMenu, update_ProfilePicture } from '@/core/data/database';
 import { refresh } from '@/core/data/dataSync';
+import { press } from '@/tests/app';
 import { setOnline } from '@/tests/phone/network';
 import { type Platform, signIn, startPhone } from '@/tests/platform';
 import { SystemAlerts } from '@/widgets/dialogs/alerts';
@@ -28,8 +29,6 @@ beforeEach(async () => {
   );
 });
 
-const press = async (name: string) => fireEvent.press(await screen.findByText(name));
-
 test.each([
   ['there is no connection', () => setOnline(false), /internet/i],
   ['the platform refuses', () => refuse({ code: '999', description: 'Not now' }), 'Not now'],
@@ -39,7 +38,7 @@ test.each([
   expect(before).toMatchObject([{ profile_pic: 'picture' }, expect.arrayContaining([expect.anything()])]);
   for (const part of ['Personal Info Update', 'External Products Update']) {
     fail();
-    await press(part);
+    await press(new RegExp(part));
     await press('Yes');
     await screen.findByText(alert);
     await press('OK');
@@ -54,7 +53,7 @@ function refuse(answer: Parameters<Platform['next']>[1]) {
 
 test('fresh information takes the place of the old, and the picture stays', async () => {
   platform.people.awa.general.City = 'Port Belle';
-  await press('Personal Info Update');
+  await press(/Personal Info Update/);
   await press('Yes');
   await screen.findByText('Personal Info Updated Successful');
   expect(get_PersonalInfo()).toMatchObject([
