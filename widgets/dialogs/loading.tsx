@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, Platform, StyleSheet, Text } from 'react-native';
+import { Animated, StyleSheet, Text } from 'react-native';
 
 import { useCoveredBackKey } from './Dialog';
 import { useTapShield } from './tapShield';
@@ -8,6 +8,7 @@ import { useShared } from '@/core/data/store';
 import { Layer } from '@/device/window/layer';
 import { strings } from '@/strings';
 import { liveValue } from '@/widgets/live';
+import { hasNativeDriver } from '@/widgets/look/motion';
 import { AppColors } from '@/widgets/look/palette';
 
 /** The waiting page of one operation. */
@@ -45,10 +46,13 @@ function WaitingPage({ isMoney, onBack }: { isMoney?: boolean; onBack?: () => vo
   useCoveredBackKey(onBack);
   useTapShield();
   useEffect(() => {
-    // A browser has no such driver, and would end the loop after one turn.
-    const useNativeDriver = Platform.OS !== 'web';
     const turning = Animated.loop(
-      Animated.timing(turn, { toValue: 1, duration: 3000, easing: (time) => time, useNativeDriver }),
+      Animated.timing(turn, {
+        toValue: 1,
+        duration: 3000,
+        easing: (time) => time,
+        useNativeDriver: hasNativeDriver,
+      }),
     );
     turning.start();
     return () => turning.stop();

@@ -3,6 +3,7 @@ import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { swipeable, useSwipe } from './useSwipe';
 import { type Glyph, Icon } from '@/widgets/look/icons';
+import { hasNativeDriver } from '@/widgets/look/motion';
 import { ReminderStyles, WithdrawPocketStyle } from '@/widgets/look/sheets';
 import { type Label, labelText } from '@/widgets/text';
 
@@ -89,7 +90,7 @@ export function SwipeRow({ children, actions, isOpen, onChange }: Props) {
 }
 
 const glide = (offset: Animated.Value, toValue: number) =>
-  Animated.timing(offset, { toValue, duration: 160, useNativeDriver: true }).start();
+  Animated.timing(offset, { toValue, duration: 160, useNativeDriver: hasNativeDriver }).start();
 
 const styles = StyleSheet.create({
   row: { borderRadius: 4, overflow: 'hidden' },

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Image, StyleSheet, View } from 'react-native';
 
 import scanLine from '@/Component/Controller/CustomQRScan/image/scan-line.png';
+import { hasNativeDriver } from '@/widgets/look/motion';
 import { ofWidth } from '@/widgets/look/sizes';
 
 interface Props {
@@ -65,7 +66,11 @@ const anglesOf = (width: number) => [
 function Sweep({ distance, children }: { distance: number; children: ReactNode }) {
   const [offset] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    const down = Animated.timing(offset, { toValue: distance, duration: 2000, useNativeDriver: true });
+    const down = Animated.timing(offset, {
+      toValue: distance,
+      duration: 2000,
+      useNativeDriver: hasNativeDriver,
+    });
     const sweeping = Animated.loop(Animated.sequence([down, Animated.delay(1200)]));
     sweeping.start();
     return () => sweeping.stop();

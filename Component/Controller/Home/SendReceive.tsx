@@ -7,6 +7,7 @@ import sendIcon from '@/Component/Resources/Images/send-icon.png';
 import { IS_TAPTOSWIPE_ANIMATION_ENABLE } from '@/core/config';
 import { strings, type TextKey } from '@/strings';
 import { type Glyph, Icon } from '@/widgets/look/icons';
+import { hasNativeDriver } from '@/widgets/look/motion';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
 import { styles as shared } from '@/widgets/look/styles';
@@ -56,7 +57,7 @@ function useFading(isOn: boolean) {
   useEffect(() => {
     if (!isOn) return undefined;
     const to = (toValue: number) =>
-      Animated.timing(opacity, { toValue, duration: 500, useNativeDriver: true });
+      Animated.timing(opacity, { toValue, duration: 500, useNativeDriver: hasNativeDriver });
     const fading = Animated.loop(Animated.sequence([to(0.5), to(1)]));
     fading.start();
     return () => {

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent, StyleSheet, Text, View } from 'react-native';
 
 import { strings } from '@/strings';
+import { hasNativeDriver } from '@/widgets/look/motion';
 import { AppColors } from '@/widgets/look/palette';
 import { HomeScreenStyle } from '@/widgets/look/sheets';
 import { ofWidth, scaled } from '@/widgets/look/sizes';
@@ -33,7 +34,7 @@ export function SwipeKnob({ onHold, onLeft, onRight }: Props) {
   }
   function letGo() {
     onHold(false);
-    Animated.spring(offset, { toValue: 0, useNativeDriver: true }).start();
+    Animated.spring(offset, { toValue: 0, useNativeDriver: hasNativeDriver }).start();
   }
 
   return (

@@ -7,6 +7,7 @@ import { handBack, type ReturnData } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
 import { passes } from '@/widgets/fields/formChecks';
 import { swipeable, useSwipe } from '@/widgets/lists/useSwipe';
+import { hasNativeDriver } from '@/widgets/look/motion';
 import { AppColors } from '@/widgets/look/palette';
 import { TopupAirtimestyles as styles } from '@/widgets/look/sheets';
 import { ofWidth, scaled } from '@/widgets/look/sizes';
@@ -53,7 +54,7 @@ export function SpecialRecharge({ params, leave }: ScreenProps<'SpecialRecharge'
         // The new page comes in from the other side.
         offset.setValue(-way);
       }
-      Animated.timing(offset, { toValue: 0, duration: 160, useNativeDriver: true }).start();
+      Animated.timing(offset, { toValue: 0, duration: 160, useNativeDriver: hasNativeDriver }).start();
     },
   });
 
