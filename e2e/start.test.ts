@@ -1,12 +1,24 @@
 import assert from 'node:assert/strict';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
 import { test } from 'node:test';
 
+import kovaltaAgent from '../builds/kovalta-agent.ts';
+import { recallPlatform, startServer } from '../sandbox/server.ts';
 import { buildNames, pagePort } from '../scripts/build.ts';
 import { walk } from './app.ts';
 import { asPhone } from './phone.ts';
 
 void test('no two builds share a port, and with it what the browser remembers', () => {
   assert.equal(new Set(buildNames().map(pagePort)).size, buildNames().length);
+});
+
+void test('the tokens that the first start prints are those of its sandbox', async (context) => {
+  const folder = mkdtempSync(path.join(tmpdir(), 'sandbox-'));
+  const { platform, stop } = await startServer({ port: 0, keyPort: 0, folder });
+  context.after(() => stop().then(() => rmSync(folder, { recursive: true })));
+  assert.equal(recallPlatform(folder).hints(kovaltaAgent), platform.hints(kovaltaAgent));
 });
 
 walk('builds start with their own logo and language', async (app) => {

@@ -39,7 +39,7 @@ export function recallPlatform(folder: string) {
 export async function startServer({ port = 4200, keyPort = 4201, folder }: Options) {
   const file = memoryIn(folder);
   const platform = recallPlatform(folder);
-  let memory = platform.memory();
+  let memory: string | undefined;
 
   function remember() {
     const now = platform.memory();
@@ -100,6 +100,8 @@ export async function startServer({ port = 4200, keyPort = 4201, folder }: Optio
     web.close();
     throw error;
   });
+  // Samples such as tokens are drawn by lot, and whoever recalls the platform has to find the same.
+  remember();
   return {
     platform,
     stop: async () => {

@@ -14,7 +14,6 @@ const name = chosenBuild(process.argv[2]);
 const build = await buildText(name);
 const port = pagePort(name);
 const address = `http://localhost:${port}`;
-const platform = recallPlatform(localFolder);
 
 if (await isListening(port)) giveUp(`${address} is taken. Is ${name} running already?`);
 const hasSandbox = await startSandbox();
@@ -27,7 +26,7 @@ while (!(await isListening(port))) await pause(200);
 console.log(`
 ${name} is at ${styleText('bold', address)}
 
-${platform.hints(JSON.parse(build))}
+${recallPlatform(localFolder).hints(JSON.parse(build))}
 
 One-time passwords appear ${hasSandbox ? 'here' : 'where the first "npm start" runs'}. Ctrl+C ends this.
 The sandbox at ${base.HOST} remembers what happens in ${path.relative(root, localFolder)}/platform.json.
@@ -70,7 +69,7 @@ async function isOurSandbox(): Promise<boolean> {
   const answer = await fetch(`${base.HOST}/keyservice`, { signal: AbortSignal.timeout(5000) }).catch(
     () => undefined,
   );
-  return (await answer?.text()) === platform.keyService.hello();
+  return (await answer?.text()) === recallPlatform(localFolder).keyService.hello();
 }
 
 function isListening(at: number): Promise<boolean> {
