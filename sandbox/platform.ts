@@ -182,7 +182,7 @@ export function createPlatform({
       return new Response('This is no form, or one that reads differently once decoded.', { status: 400 });
     const { body: reply, next } = roads.get(pathname)?.(form) ?? provide(pathname, form);
     if (next?.late) await (typeof next.late === 'number' ? pause(next.late, init.signal) : next.late);
-    if (next?.lost) throw new TypeError('Network request failed');
+    if (next?.lost) throw new Error('An answer is lost, as was asked for.');
     return new Response(next?.unreadable ?? JSON.stringify(reply), {
       status: next?.status ?? 200,
       headers: { 'Content-Type': 'application/json' },
