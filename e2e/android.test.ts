@@ -160,7 +160,7 @@ void test('a card is read, also after a wait that was given up', async (context)
   await phone.see('Enter Amount');
 });
 
-void test('tags are written in turn, past a bank card and NFC that was off', async (context) => {
+void test('tags are written in turn, past a bank card, a tag that fails and NFC that was off', async (context) => {
   const phone = await openHome(context, yacine, await scriptOf('quorel-nfc'));
   async function dismiss(alert: string) {
     await phone.see(alert);
@@ -175,6 +175,8 @@ void test('tags are written in turn, past a bank card and NFC that was off', asy
 
   await activateTag(sampleTags.available[0]);
   await phone.holdUp();
+  await dismiss('Something went wrong, Please Try Again.');
+  await phone.holdUp({ id: sampleTags.locked, message: [], fails: 'java.io.IOException' });
   await dismiss('Something went wrong, Please Try Again.');
   phone.turnNfc(false);
   await dismiss('NFC is not enabled');

@@ -51,12 +51,17 @@ async function connect(): Promise<Tag> {
   return {
     id,
     async read() {
-      const records = (await NfcManager.ndefHandler.getNdefMessage())?.ndefMessage ?? [];
+      const records = (await NfcManager.ndefHandler.getNdefMessage().catch(reword))?.ndefMessage ?? [];
       // Only iPhones give a type as text.
       return records.map(({ tnf, type, payload }) => ({ tnf, type: type as number[], payload }));
     },
-    write: (message) => NfcManager.ndefHandler.writeNdefMessage([...message]),
+    write: (message) => NfcManager.ndefHandler.writeNdefMessage([...message]).catch(reword),
   };
+}
+
+/** A failure is shown to the user. The library's begins with the name of a Java class, and often says no more. */
+function reword(failure: Error): never {
+  throw new Error(failure.message.replace(/^(\w+\.)+\w+Exception(: |$)/, ''));
 }
 
 /** Lets go of the tag, or ends the wait for one. */

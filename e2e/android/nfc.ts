@@ -1,7 +1,12 @@
 import { idle, type Life, nothing } from './life.ts';
 
 type Reply = (error?: string | null, result?: unknown) => void;
-type Tag = { readonly id: string; message: readonly number[] };
+type Tag = {
+  readonly id: string;
+  message: readonly number[];
+  /** The exception with which reading and writing end. */
+  readonly fails?: string;
+};
 
 /** The phone's NFC reader, which is as strict about the order of calls as the native module. */
 export function newNfc(life: Life) {
@@ -15,6 +20,9 @@ export function newNfc(life: Life) {
   /** A method that needs a connected tag. */
   const onTag = (reply: Reply, work: (tag: Tag) => unknown) =>
     request?.tag ? answer(reply, null, work(request.tag)) : answer(reply, 'no tech request available');
+  /** One that talks to it. */
+  const withTag: typeof onTag = (reply, work) =>
+    request?.tag?.fails ? answer(reply, request.tag.fails) : onTag(reply, work);
 
   const module = idle({
     onStateChanged: (listener: typeof tellState) => (tellState = listener),
@@ -41,11 +49,11 @@ export function newNfc(life: Life) {
     },
     getTag: (_reads: boolean, reply: Reply) => onTag(reply, ({ id }) => ({ id })),
     getNdefMessage: (reply: Reply) =>
-      onTag(reply, ({ message: [header, , , type, ...payload] }) =>
+      withTag(reply, ({ message: [header, , , type, ...payload] }) =>
         header ? { ndefMessage: [{ tnf: header & 0b111, type: [type], id: '', payload }] } : {},
       ),
     writeNdefMessage: (bytes: number[], _options: object, reply: Reply) =>
-      onTag(reply, (tag) => void (tag.message = Array.from(bytes))),
+      withTag(reply, (tag) => void (tag.message = Array.from(bytes))),
   });
 
   return {
