@@ -104,10 +104,9 @@ export function FormWizard({
 /** The second tap of a double one on Next must not reach what takes its place, which may be Finish. */
 function Page({ children }: { children: ReactNode }) {
   useTapShield();
-  return <View style={[shared.containerWidth, styles.page]}>{children}</View>;
+  return <View style={shared.form}>{children}</View>;
 }
 
 const styles = StyleSheet.create({
-  page: { paddingTop: 8 },
   buttons: { marginTop: 28 },
 });

@@ -9,6 +9,6 @@ type Props = Omit<ComponentProps<typeof Screen>, 'onButton'> & { onSubmit: () =>
 /** The frame of a screen that moves money: a column of fields over SUBMIT. */
 export const MoneyForm = ({ children, onSubmit, ...frame }: Props) => (
   <Screen button="globalStrings.btn_global_submit" onButton={onSubmit} {...frame}>
-    <View style={styles.containerWidth}>{children}</View>
+    <View style={styles.form}>{children}</View>
   </Screen>
 );

@@ -8,7 +8,7 @@ import { isOn } from '@/core/config';
 import { getLoyaltyPoints, update_LoyaltyPoints } from '@/core/data/database';
 import { printDebugLog } from '@/core/log';
 import { Button } from '@/widgets/Button';
-import { FixedField } from '@/widgets/fields/AppTextField';
+import { FixedField } from '@/widgets/fields/FieldFrame';
 import type { Check } from '@/widgets/fields/formChecks';
 import type { Label } from '@/widgets/text';
 

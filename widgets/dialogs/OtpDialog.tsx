@@ -101,7 +101,7 @@ const Resend = ({ isReady, onPress }: { isReady: boolean; onPress: () => void })
   <>
     {isOn('SARKA') && <Text style={shared.ResendOtpMsg}>{strings('otpStrings.lbl_resend_otp_msg')}</Text>}
     <Pressable role="button" disabled={!isReady} onPress={() => onPress()} style={styles.resend}>
-      <Text style={isReady ? [shared.ResendOtp, styles.ready] : shared.ResendOtpDisable}>
+      <Text style={isReady ? [shared.ResendOtp, styles.ready] : [shared.ResendOtpDisable, styles.waiting]}>
         {strings('otpStrings.lbl_resend_otp')}
       </Text>
     </Pressable>
@@ -125,4 +125,6 @@ const styles = StyleSheet.create({
   foot: { alignItems: 'center' },
   ready: { textDecorationLine: 'underline' },
   resend: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 20 },
+  // Thin letters of so faint a colour are lost on Sarka's blue.
+  waiting: { fontWeight: isOn('SARKA') ? 'bold' : 'normal' },
 });

@@ -35,7 +35,13 @@ export function AppTextField({
 }: Props) {
   const [isFocused, setFocused] = useState(false);
   return (
-    <FieldFrame title={title} isFilled={input.value !== ''} isFocused={isFocused && editable} right={right}>
+    <FieldFrame
+      title={title}
+      isFilled={input.value !== ''}
+      isFocused={isFocused && editable}
+      isFixed={!editable}
+      right={right}
+    >
       <TextInput
         {...input}
         aria-label={label}
@@ -60,8 +66,3 @@ export function AppTextField({
     </FieldFrame>
   );
 }
-
-/** What is settled already, in the look of the fields around it. */
-export const FixedField = (field: Pick<Props, 'title' | 'value'>) => (
-  <AppTextField {...field} editable={false} />
-);

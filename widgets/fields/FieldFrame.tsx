@@ -4,7 +4,7 @@ import { Animated, PixelRatio, Pressable, StyleSheet, Text, type TextStyle, View
 import { type Glyph, Icon } from '@/widgets/look/icons';
 import { AppColors } from '@/widgets/look/palette';
 import { ofHeight, ofWidth, scaled } from '@/widgets/look/sizes';
-import { styles as shared } from '@/widgets/look/styles';
+import { column, styles as shared } from '@/widgets/look/styles';
 import { type Label, labelText } from '@/widgets/text';
 
 /** What stands at the right end of a field: a picture, which can be a button, or a link. */
@@ -17,14 +17,17 @@ interface Props {
   title: Label;
   isFilled: boolean;
   isFocused?: boolean;
+  /** It can't be changed. */
+  isFixed?: boolean;
   right?: FieldEnd;
   /** What one types or presses, in the style `fieldInput`. It carries the title for screen readers. */
   children: ReactNode;
 }
 
 /** The frame of every field: its title, which moves up when there is something to read, and its right end. */
-export function FieldFrame({ title, isFilled, isFocused = false, right, children }: Props) {
+export function FieldFrame({ title, isFilled, isFocused = false, isFixed, right, children }: Props) {
   const isRaised = isFilled || isFocused;
+  const raisedSize = sizeToFit(labelText(title));
   const [raise] = useState(() => new Animated.Value(isRaised ? 1 : 0));
   useEffect(() => {
     Animated.timing(raise, { toValue: isRaised ? 1 : 0, duration: 150, useNativeDriver: false }).start();
@@ -33,8 +36,9 @@ export function FieldFrame({ title, isFilled, isFocused = false, right, children
     raise.interpolate({ inputRange: [0, 1], outputRange: [resting, raised] });
 
   return (
-    <View style={[styles.field, isFocused && styles.focusedField]}>
-      <View style={styles.body}>
+    <View style={[styles.field, isFixed && styles.fixedField, isFocused && styles.focusedField]}>
+      {/* A raised title passes over the right end. */}
+      <View style={isRaised ? StyleSheet.absoluteFill : styles.body}>
         <Animated.Text
           aria-hidden
           // A long title takes the room above as well, as long as nothing is written there.
@@ -43,11 +47,11 @@ export function FieldFrame({ title, isFilled, isFocused = false, right, children
             styles.title,
             isFocused && styles.focusedTitle,
             // The letters have their final size at once: they stay sharp, and are cut only where they have to be.
-            isRaised ? styles.raisedTitle : styles.restingTitle,
+            isRaised ? [styles.raisedTitle, { fontSize: raisedSize }] : styles.restingTitle,
             {
               transform: [
                 { translateY: isRaised ? between(inputTop - titleTop, 0) : between(0, titleTop - inputTop) },
-                { scale: isRaised ? between(textSize / titleSize, 1) : between(1, titleSize / textSize) },
+                { scale: isRaised ? between(textSize / raisedSize, 1) : between(1, raisedSize / textSize) },
               ],
             },
           ]}
@@ -61,10 +65,13 @@ export function FieldFrame({ title, isFilled, isFocused = false, right, children
   );
 }
 
-/** Looks like a locked field, and grows: nobody can scroll through one of those to read the end of a long value. */
-export const ShownField = ({ title, value }: { title: Label; value: string }) => (
-  <View accessible style={[styles.field, styles.growing]}>
-    <Text numberOfLines={1} style={[styles.title, styles.raisedTitle]}>
+/** What is settled already, in the look of the fields around it. It grows, so that a long value can be read whole. */
+export const FixedField = ({ title, value }: { title: Label; value: string }) => (
+  <View accessible style={[styles.field, styles.fixedField, styles.growing]}>
+    <Text
+      numberOfLines={1}
+      style={[styles.title, styles.raisedTitle, { fontSize: sizeToFit(labelText(title)) }]}
+    >
       {labelText(title)}
     </Text>
     <Text style={[styles.shown, fixedInput]}>{value}</Text>
@@ -101,6 +108,8 @@ function End(end: FieldEnd) {
 const textSize = Math.max(16, scaled(14));
 // A high screen has larger letters, but no wider fields.
 const titleSize = Math.min(scaled(13), Math.max(12, ofWidth(3.5)));
+/** The size at which a raised title fits its line. A letter is nearly half as wide as it is high. */
+const sizeToFit = (title: string) => Math.max(11, Math.min(titleSize, column / (title.length * 0.48)));
 const spacing = ofHeight(1.22);
 const heightOf = (fontSize: number) => fontSize * 1.25 * PixelRatio.getFontScale();
 const lineHeight = Math.max(ofHeight(2.71), heightOf(textSize));
@@ -115,6 +124,8 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: AppColors.gray_color,
   },
+  // Sarka has one grey for all letters, so there only the line tells.
+  fixedField: { borderColor: AppColors.light_gray_color },
   focusedField: { borderColor: AppColors.text_tint_color },
   growing: { height: 'auto', minHeight: fieldHeight },
   shown: { flex: 1, paddingTop: inputTop, paddingBottom: spacing, fontSize: textSize, lineHeight },
@@ -127,10 +138,11 @@ const styles = StyleSheet.create({
     color: AppColors.gray_color,
   },
   restingTitle: { bottom: spacing, fontSize: textSize, lineHeight },
-  raisedTitle: { top: titleTop, fontSize: titleSize },
+  raisedTitle: { top: titleTop },
   focusedTitle: { color: AppColors.text_tint_color },
   end: {
     minWidth: 44,
+    marginLeft: 'auto',
     alignItems: 'flex-end',
     justifyContent: 'flex-end',
     paddingLeft: 8,

@@ -28,6 +28,7 @@ export const PickField = ({ title, value, icon, isOpen, onPress, isDisabled = fa
     title={title}
     isFilled={value !== ''}
     isFocused={isOpen}
+    isFixed={isDisabled}
     right={isDisabled ? undefined : { icon }}
   >
     <Pressable

@@ -7,7 +7,10 @@ const isWide = isWiderThan(350);
 const isTall = isTallerThan(700);
 
 /** The width of the column in which forms and buttons stand. */
-const column = ofWidth(75.84);
+export const column = ofWidth(75.84);
+
+/** The room between the header bar and a form. */
+export const formTop = 8;
 
 /** The shapes that recur on every screen. */
 export const styles = StyleSheet.create({
@@ -17,6 +20,7 @@ export const styles = StyleSheet.create({
   // The bar with the main button stands below it, never over it.
   mainContainer: { flexGrow: 1, paddingBottom: 20 },
   containerWidth: { width: column, alignSelf: 'center' },
+  form: { width: column, alignSelf: 'center', paddingTop: formTop },
   container_kycdetail: { marginHorizontal: 50 },
   BottomZero: { marginBottom: 0 },
   backgroundImage1: { flex: 1, alignItems: 'center', justifyContent: 'center' },

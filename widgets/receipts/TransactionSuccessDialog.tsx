@@ -110,8 +110,11 @@ export function statusRow(
   };
 }
 
+/** Broken between its groups of digits, an amount would read as two. */
+const withWholeAmounts = (sentence: string) => sentence.replace(/(\d) (?=\d{3}\b)/g, '$1\u00a0');
+
 export const ReceiptMessage = ({ children }: { children: string }) => (
-  <Text style={styles.message}>{children}</Text>
+  <Text style={styles.message}>{withWholeAmounts(children)}</Text>
 );
 
 export const ShareButton = ({ card }: { card: Shown }) => (

@@ -42,7 +42,7 @@ export function PhoneForm({ title, field, check, request, refusal, onSent }: Pro
 
   return (
     <Screen title={title} bar="beforeLogin" button="globalStrings.btn_global_next" onButton={submit}>
-      <View style={[shared.containerWidth, { marginTop: 24 }]}>
+      <View style={shared.form}>
         <AppTextField
           title={field}
           type="numeric"

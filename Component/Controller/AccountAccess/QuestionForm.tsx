@@ -59,7 +59,7 @@ export function QuestionForm({ intro, given, texts = usualTexts, onSubmit, onUna
 
   return (
     <Screen {...frame} onButton={submit}>
-      <View style={[shared.containerWidth, styles.form]}>
+      <View style={[shared.form, styles.form]}>
         {intro && <Text style={styles.intro}>{labelText(intro)}</Text>}
         {texts.rows.map(({ pick, answer }, row) => (
           <View key={pick}>
@@ -140,7 +140,7 @@ const usualTexts: QuestionTexts = {
 };
 
 const styles = StyleSheet.create({
-  form: { gap: 28, paddingTop: 24 },
-  intro: { fontSize: scaled(15), textAlign: 'center', color: AppColors.dark_gray_color },
+  form: { gap: 28 },
+  intro: { marginTop: 16, fontSize: scaled(15), textAlign: 'center', color: AppColors.dark_gray_color },
   question: { fontSize: scaled(14), fontWeight: 'bold', color: AppColors.dark_gray_color },
 });

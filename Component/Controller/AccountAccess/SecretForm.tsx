@@ -70,8 +70,8 @@ export function SecretForm({ groups, dateOfBirth, toggle, onSubmit, ...frame }: 
   return (
     <Screen {...frame} onButton={submit}>
       {groups.map(({ heading, secret, length, fields, policy, policyPlace }) => (
-        <View key={policy} style={[shared.containerWidth, styles.group]}>
-          {heading && <GroupTitle title={heading} />}
+        <View key={policy} style={[shared.form, styles.group]}>
+          {heading && <GroupTitle title={heading} style={styles.heading} />}
           {fields.map(({ title }) => (
             <MpinField
               key={title}
@@ -122,5 +122,6 @@ function PolicyLink({ text, place }: { text: TextKey; place: SecretGroup['policy
 }
 
 const styles = StyleSheet.create({
-  group: { gap: 12, marginTop: 20 },
+  group: { gap: 12 },
+  heading: { marginTop: 12 },
 });

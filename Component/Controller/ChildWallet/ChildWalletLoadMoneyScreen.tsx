@@ -13,7 +13,8 @@ import { useTransfer } from '@/forms/transaction/useTransfer';
 import { checkWallet } from '@/forms/transaction/walletCheck';
 import { sendWords } from '@/forms/transaction/words';
 import { strings } from '@/strings';
-import { AppTextField, FixedField } from '@/widgets/fields/AppTextField';
+import { AppTextField } from '@/widgets/fields/AppTextField';
+import { FixedField } from '@/widgets/fields/FieldFrame';
 import { useFields } from '@/widgets/fields/useFields';
 
 declare module '@/core/routes' {

@@ -33,12 +33,7 @@ export function ChildWalletScreen({ open, goHome }: ScreenProps<'ChildWalletScre
             onPress={() => open('ChildWalletDetailView', { childwallet, returnData })}
             style={ReminderStyles.ScheduleType}
           >
-            <NumberedCard
-              index={index}
-              title={nameOf(childwallet)}
-              details={[childwallet.walletuniqueid]}
-              lines={2}
-            >
+            <NumberedCard index={index} title={nameOf(childwallet)} details={[childwallet.walletuniqueid]}>
               <Text style={styles.balance}>{priceOf(roundTwoDecimals(childwallet.balance))}</Text>
             </NumberedCard>
           </Pressable>

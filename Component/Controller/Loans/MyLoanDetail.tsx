@@ -5,7 +5,7 @@ import type { LoanRecord } from './provider';
 import { amountText, DATE_DASH_TIME, dateText, loanTitle, plainText } from './words';
 import type { ReturnData } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
-import { FixedField } from '@/widgets/fields/AppTextField';
+import { FixedField } from '@/widgets/fields/FieldFrame';
 import { styles } from '@/widgets/look/styles';
 import { Screen } from '@/widgets/Screen';
 
@@ -32,7 +32,7 @@ export function MyLoanDetail({ params, open }: ScreenProps<'MyLoanDetail'>) {
       button="MyLoanStrings.lbl_Repay_Loan"
       onButton={() => open('RePayLoan', params)}
     >
-      <View style={styles.containerWidth}>
+      <View style={styles.form}>
         {facts.map(([title, value]) => (
           <FixedField key={title} title={title} value={value} />
         ))}

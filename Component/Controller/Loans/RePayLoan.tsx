@@ -12,8 +12,8 @@ import { AmountField, MoneyMpinField } from '@/forms/transaction/fields';
 import { MoneyForm } from '@/forms/transaction/MoneyForm';
 import { inCurrency, row } from '@/forms/transaction/rows';
 import { strings } from '@/strings';
-import { FixedField } from '@/widgets/fields/AppTextField';
 import { ChoiceChips } from '@/widgets/fields/ChoiceChips';
+import { FixedField } from '@/widgets/fields/FieldFrame';
 import { useFields } from '@/widgets/fields/useFields';
 import { GroupTitle } from '@/widgets/GroupTitle';
 

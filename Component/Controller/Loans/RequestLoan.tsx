@@ -176,7 +176,7 @@ function granted(reply: Reply, asked: string, due: Date | undefined) {
 }
 
 const styles = StyleSheet.create({
-  available: { marginTop: 14, fontSize: scaled(12), fontWeight: 'bold', color: AppColors.primary_color },
+  available: { marginTop: 8, fontSize: scaled(12), fontWeight: 'bold', color: AppColors.primary_color },
   details: { marginBottom: 10 },
   line: { marginBottom: 2, fontSize: scaled(12), color: AppColors.text_gray_color },
 });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, Text, View, type ViewStyle } from 'react-native';
 
 import { type Filter, type ReportServiceOption, serviceOptions } from './filter';
 import { OpenerBox } from './OpenerBox';
@@ -26,6 +26,7 @@ export function FilterBar({ filter, onChoice }: Props) {
         chosen={filter.service}
         optionOf={serviceOption}
         onChoice={(service) => onChoice({ service })}
+        style={styles.service}
       />
       {(['In', 'Out'] as const).map((direction) => (
         <Pressable
@@ -43,6 +44,7 @@ export function FilterBar({ filter, onChoice }: Props) {
         chosen={filter.period}
         optionOf={periodOption}
         onChoice={(period) => onChoice({ period })}
+        style={styles.period}
       />
     </View>
   );
@@ -60,9 +62,10 @@ interface DropDownProps<Choice> {
   chosen: Choice;
   optionOf: (choice: Choice) => Option;
   onChoice: (choice: Choice) => void;
+  style: ViewStyle;
 }
 
-function DropDown<Choice>({ title, choices, chosen, optionOf, onChoice }: DropDownProps<Choice>) {
+function DropDown<Choice>({ title, choices, chosen, optionOf, onChoice, style }: DropDownProps<Choice>) {
   const [isOpen, setOpen] = useState(false);
   function close(id?: string) {
     setOpen(false);
@@ -76,7 +79,7 @@ function DropDown<Choice>({ title, choices, chosen, optionOf, onChoice }: DropDo
         text={optionOf(chosen).label}
         isOpen={isOpen}
         onPress={() => setOpen(true)}
-        style={styles.fitted}
+        style={style}
       />
       {isOpen && (
         <OptionSheet

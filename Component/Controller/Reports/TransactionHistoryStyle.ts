@@ -29,7 +29,9 @@ export const TransactionHistoryStyle = StyleSheet.create({
     backgroundColor: AppColors.light_primary_color,
   },
   half: { flex: 1 },
-  fitted: { flexGrow: 1, flexShrink: 1, minWidth: 72 },
+  service: { flexGrow: 1, flexShrink: 1, minWidth: 72 },
+  // The name of a service can be of any length, and is the one to give way.
+  period: { flexGrow: 1, flexShrink: 1, minWidth: scaled(114) },
   boxText: { flexGrow: 1, flexShrink: 1, minWidth: 0 },
   arrow: { color: AppColors.primary_color },
   direction: { ...touchable, minWidth: 44 },
@@ -56,7 +58,7 @@ export const TransactionHistoryStyle = StyleSheet.create({
   lines: { flex: 1, gap: 2 },
   // A large amount takes a line of its own, before it squeezes the words beside it.
   firstLine: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: 8 },
-  besideAmount: { flexGrow: 1, flexBasis: scaled(120) },
+  besideAmount: { flexGrow: 1, flexBasis: scaled(140) },
   label: { fontSize: scaled(13), color: AppColors.text_gray_color },
   product: { fontWeight: 'bold' },
   value: { color: AppColors.textbox_color },

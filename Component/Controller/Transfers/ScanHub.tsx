@@ -38,7 +38,7 @@ interface Props {
 /** Where sending and getting money begin: type a number, tap a card, scan a code, or follow a link. */
 export const ScanHub = ({ title, entry, card, scanTitle, onWallet, links }: Props) => (
   <Screen title={title} scroll={false}>
-    <View style={shared.containerWidth}>
+    <View style={shared.form}>
       <FieldFrame title={entry.label} isFilled={false} right={{ icon: 'ic_contact_phone_24px' }}>
         <Pressable
           role="button"

@@ -8,7 +8,7 @@ import { FormWizard } from '@/forms/FormWizard';
 import { useNewForm } from '@/forms/useNewForm';
 import { strings, type TextKey } from '@/strings';
 import { tell } from '@/widgets/dialogs/alerts';
-import { FixedField } from '@/widgets/fields/AppTextField';
+import { FixedField } from '@/widgets/fields/FieldFrame';
 import { useOperation } from '@/widgets/useOperation';
 
 export interface CreationRow extends Creation {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
 import { getCustomerPersonalInfoResponse } from './CustomerPersonalInfo';
 import { managed } from './kinds';
@@ -12,7 +12,7 @@ import type { Reply } from '@/core/wire/replies';
 import { AppTextField } from '@/widgets/fields/AppTextField';
 import { passes } from '@/widgets/fields/formChecks';
 import { phoneNumberIn } from '@/widgets/fields/phoneNumber';
-import { styles as shared } from '@/widgets/look/styles';
+import { styles } from '@/widgets/look/styles';
 import { Screen } from '@/widgets/Screen';
 import { useOperation } from '@/widgets/useOperation';
 
@@ -69,7 +69,7 @@ function Search({ kind, texts, onFound }: Props) {
 
   return (
     <Screen title={managed[kind].title} button="globalStrings.btn_global_submit" onButton={submit}>
-      <View style={[shared.containerWidth, styles.form]}>
+      <View style={styles.form}>
         <AppTextField
           title={`${texts}.lbl_phone_number`}
           type="numeric"
@@ -81,7 +81,3 @@ function Search({ kind, texts, onFound }: Props) {
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({
-  form: { marginTop: 24 },
-});

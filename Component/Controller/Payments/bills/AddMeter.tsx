@@ -9,7 +9,7 @@ import { isBlank } from '@/forms/transaction/checks';
 import { AppTextField } from '@/widgets/fields/AppTextField';
 import { passes } from '@/widgets/fields/formChecks';
 import { useFields } from '@/widgets/fields/useFields';
-import { ChangePasswordStyle } from '@/widgets/look/sheets';
+import { styles } from '@/widgets/look/styles';
 import { Screen } from '@/widgets/Screen';
 import { useOperation } from '@/widgets/useOperation';
 
@@ -40,7 +40,7 @@ export function AddMeter({ params, leave }: ScreenProps<'AddMeter'>) {
 
   return (
     <Screen title={add} button={add} onButton={submit}>
-      <View style={ChangePasswordStyle.ForgotPasswordInput}>
+      <View style={styles.form}>
         <AppTextField title={enterNickname} value={meter.alias} onChangeText={set.alias} />
         <AppTextField title={enterNumber} value={meter.number} onChangeText={set.number} onSubmit={submit} />
       </View>

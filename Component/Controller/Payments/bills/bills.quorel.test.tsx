@@ -55,7 +55,7 @@ test.each(billers)('$shop.1 is paid what was looked up, and never nothing', asyn
   await press('OK');
 
   await (bill ? choose('Select Bill', bill) : type('Amount', '12'));
-  await screen.findByDisplayValue(shown);
+  await screen.findByText(shown);
   await order();
   if (bill) await seeRow('Bill Number', bill);
   await confirm();

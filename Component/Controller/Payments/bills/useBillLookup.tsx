@@ -8,7 +8,8 @@ import { useMoves } from '@/core/navigation';
 import { textOf } from '@/core/wire/replies';
 import { isBlank } from '@/forms/transaction/checks';
 import { row } from '@/forms/transaction/rows';
-import { AppTextField, FixedField } from '@/widgets/fields/AppTextField';
+import { AppTextField } from '@/widgets/fields/AppTextField';
+import { FixedField } from '@/widgets/fields/FieldFrame';
 import { Select } from '@/widgets/fields/Select';
 
 const selectBill = 'BillpaySnelagOperatorStrings.lbl_BillpayScreen_selectrefbill';

@@ -12,7 +12,7 @@ import { callPlatform } from '@/core/wire/calls';
 import { goodsVoucherRedeem, goodsVoucherRedeemConfirm } from '@/core/wire/operations';
 import { decoded, isAccepted, membersOf, objectsIn, PAID, type Reply, textOf } from '@/core/wire/replies';
 import { strings } from '@/strings';
-import { FixedField } from '@/widgets/fields/AppTextField';
+import { FixedField } from '@/widgets/fields/FieldFrame';
 
 declare module '@/core/routes' {
   interface RouteParams {

@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 
 import { navigator } from '@/core/navigation';
 import { arriveAt, choose, dismiss, openHome, press, type } from '@/tests/app';
-import { confirm, givePassword, lastSent } from '@/tests/paying';
+import { confirm, givePassword, lastSent, seeRow } from '@/tests/paying';
 import { type Platform, startPhone } from '@/tests/platform';
 import { callAs, codeSentTo } from '@/tests/sandbox';
 import { order, pressTile } from '@/tests/shopping';
@@ -44,7 +44,7 @@ const sentToBuyer = () => platform.otpOf(platform.people.awa.phone);
 test("a voucher is taken once, with the buyer's password, and what goes out is what the form shows", async () => {
   const code = buyGroceries();
   await enter(code);
-  expect(await screen.findByLabelText('Recipient (Sender)')).toHaveDisplayValue('Mum');
+  await seeRow('Recipient (Sender)', 'Mum');
   expect(JSON.stringify(navigator.getRootState())).not.toContain(code);
   await type('Recipient', 'Mum Diop');
   await choose('Category', 'All Merchant');

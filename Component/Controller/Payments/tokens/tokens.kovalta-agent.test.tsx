@@ -18,6 +18,7 @@ import {
   type,
   where,
 } from '@/tests/app';
+import { seeRow } from '@/tests/paying';
 import { holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
 
 let platform: Platform;
@@ -63,7 +64,8 @@ test('a token is paid out once, with a resent password, in spite of the back key
   const Token = tokenOf(withFee);
   platform.next('GetTokenDetails', { members: { ReceiverName: 'S. Ba' } });
   await lookUp();
-  expect(['Token Amount', 'Transaction Fee'].map(valueOf)).toEqual(['25.00', '0.25']);
+  await seeRow('Token Amount', '25.00');
+  await seeRow('Transaction Fee', '0.25');
   await identify();
   expect(JSON.stringify(navigator.getRootState())).not.toContain(`"${Token}"`);
   await type('Enter OTP', '12');

@@ -8,7 +8,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { callPlatform } from '@/core/wire/calls';
 import { createReminderJSON } from '@/core/wire/operations';
 import { type Members, textOf } from '@/core/wire/replies';
-import { FixedField } from '@/widgets/fields/AppTextField';
+import { FixedField } from '@/widgets/fields/FieldFrame';
 import { useOperation } from '@/widgets/useOperation';
 
 /** Lets a payment that has just been made repeat itself. */

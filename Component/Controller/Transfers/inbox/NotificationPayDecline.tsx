@@ -14,7 +14,7 @@ import { useTransfer } from '@/forms/transaction/useTransfer';
 import { getWords } from '@/forms/transaction/words';
 import { strings } from '@/strings';
 import { Button } from '@/widgets/Button';
-import { ShownField } from '@/widgets/fields/FieldFrame';
+import { FixedField } from '@/widgets/fields/FieldFrame';
 import { AppColors } from '@/widgets/look/palette';
 import { styles as shared } from '@/widgets/look/styles';
 import { statusRow } from '@/widgets/receipts/TransactionSuccessDialog';
@@ -54,11 +54,11 @@ export function NotificationPayDecline({ params, leavePast }: ScreenProps<'Notif
 
   return (
     <Screen title="NotificationScreenStrings.lbl_RequestMoney" bar="beforeLogin">
-      <View style={shared.containerWidth}>
-        <ShownField title="NotificationScreenStrings.lbl_Name" value={Name} />
-        <ShownField title="NotificationScreenStrings.lbl_Number" value={Phone} />
-        <ShownField title="NotificationScreenStrings.lbl_Amount" value={Amount} />
-        <ShownField title="NotificationScreenStrings.lbl_Description" value={Reference} />
+      <View style={shared.form}>
+        <FixedField title="NotificationScreenStrings.lbl_Name" value={Name} />
+        <FixedField title="NotificationScreenStrings.lbl_Number" value={Phone} />
+        <FixedField title="NotificationScreenStrings.lbl_Amount" value={Amount} />
+        <FixedField title="NotificationScreenStrings.lbl_Description" value={Reference} />
         <MoneyMpinField title={getWords.mpin} value={mpin} onChangeText={setMpin} />
         <View style={NotificationPayDeclineStyle.buttons}>
           <Button
