@@ -53,6 +53,8 @@ export const PickField = ({ title, value, icon, isOpen, onPress, isDisabled = fa
   </FieldFrame>
 );
 
+const longSize = Math.min(scaled(12), 14);
+
 const styles = StyleSheet.create({
-  long: { paddingBottom: 0, fontSize: scaled(12), lineHeight: scaled(14) },
+  long: { paddingBottom: 0, fontSize: longSize, lineHeight: longSize + 2 },
 });

@@ -20,22 +20,26 @@ interface Props {
 export const NumberedCard = ({ index, title, details, lines, children }: Props) => (
   <View style={styles.card}>
     <Text style={ReminderStyles.ScheduleDigit}>{index + 1}</Text>
-    <View style={styles.body}>
-      <Text numberOfLines={lines} style={ReminderStyles.ScheduleTitle}>
-        {title}
-      </Text>
-      {details.filter(Boolean).map((detail, place) => (
-        <Text key={place} numberOfLines={lines} style={styles.detail}>
-          {detail}
+    <View style={styles.content}>
+      <View style={styles.body}>
+        <Text numberOfLines={lines} style={ReminderStyles.ScheduleTitle}>
+          {title}
         </Text>
-      ))}
+        {details.filter(Boolean).map((detail, place) => (
+          <Text key={place} numberOfLines={lines} style={styles.detail}>
+            {detail}
+          </Text>
+        ))}
+      </View>
+      {children}
     </View>
-    {children}
   </View>
 );
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
-  body: { flex: 1, gap: 4 },
+  // What is wide at the right takes a line of its own, before it breaks the title's words.
+  content: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: 8 },
+  body: { flexGrow: 1, flexBasis: '50%', gap: 4 },
   detail: { fontSize: scaled(12), color: AppColors.textbox_color },
 });

@@ -43,7 +43,7 @@ const ReportCard = ({ badge, lines: [first = [''], ...others], amount }: Card) =
     {badge && <Badge {...badge} />}
     <View style={styles.lines}>
       <View style={styles.firstLine}>
-        <View style={styles.besideAmount}>
+        <View style={[styles.besideAmount, first[1] !== undefined && styles.numberBesideAmount]}>
           <CardLine line={first} />
         </View>
         {amount && <Amount {...amount} />}

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { AppColors } from '@/widgets/look/palette';
-import { scaled } from '@/widgets/look/sizes';
+import { ofWidth, scaled } from '@/widgets/look/sizes';
 
 const touchable = { minHeight: 44, alignItems: 'center', justifyContent: 'center' } as const;
 // Sarka's gradient is no ground to read on.
@@ -19,7 +19,8 @@ export const TransactionHistoryStyle = StyleSheet.create({
     paddingVertical: 6,
     borderBottomWidth: 1,
   },
-  barText: { fontSize: scaled(12), color: AppColors.dark_gray_color },
+  // A high screen has larger letters, but no wider bar.
+  barText: { fontSize: Math.min(scaled(12), Math.max(11, ofWidth(3.3))), color: AppColors.dark_gray_color },
   box: {
     ...touchable,
     flexDirection: 'row',
@@ -29,9 +30,9 @@ export const TransactionHistoryStyle = StyleSheet.create({
     backgroundColor: AppColors.light_primary_color,
   },
   half: { flex: 1 },
-  service: { flexGrow: 1, flexShrink: 1, minWidth: 72 },
+  service: { flexGrow: 1, flexShrink: 1, minWidth: ofWidth(20) },
   // The name of a service can be of any length, and is the one to give way.
-  period: { flexGrow: 1, flexShrink: 1, minWidth: scaled(114) },
+  period: { flexGrow: 1, flexShrink: 1, minWidth: ofWidth(30) },
   boxText: { flexGrow: 1, flexShrink: 1, minWidth: 0 },
   arrow: { color: AppColors.primary_color },
   direction: { ...touchable, minWidth: 44 },
@@ -58,7 +59,9 @@ export const TransactionHistoryStyle = StyleSheet.create({
   lines: { flex: 1, gap: 2 },
   // A large amount takes a line of its own, before it squeezes the words beside it.
   firstLine: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: 8 },
-  besideAmount: { flexGrow: 1, flexBasis: scaled(140) },
+  besideAmount: { flexGrow: 1, flexBasis: scaled(100) },
+  // Room for a transaction's number in one piece.
+  numberBesideAmount: { flexBasis: scaled(140) },
   label: { fontSize: scaled(13), color: AppColors.text_gray_color },
   product: { fontWeight: 'bold' },
   value: { color: AppColors.textbox_color },
