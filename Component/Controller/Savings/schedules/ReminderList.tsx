@@ -53,5 +53,6 @@ const periodOf = ({ StartDate, EndDate }: ReminderListModel) =>
 function occurrenceOf({ ScheduleType, NotificationType }: ReminderListModel) {
   const occurrence = occurrences.get(ScheduleType);
   const alerts = NotificationType.flatMap((code) => alertKinds.get(code) ?? []).map((text) => strings(text));
-  return occurrence && `${strings(occurrence)} - ${alerts.join('+')}`;
+  // The blank without width lets a line end after a plus, not within a word.
+  return occurrence && `${strings(occurrence)} - ${alerts.join('+\u200b')}`;
 }
