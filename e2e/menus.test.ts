@@ -34,6 +34,7 @@ void describe(
         const { menuButton, onHome, inSideMenu } = partsOf(phone);
         await menuButton.waitFor();
         await phone.page.evaluate(hurry);
+        await inSideMenu.first().waitFor({ state: 'attached' });
 
         for (const entry of await onHome.all()) await visit(phone, [entry]);
         // The last one logs out.
