@@ -1,7 +1,7 @@
 import { base } from './base.ts';
 import type { Build } from './build';
 
-/** The edition with its own colours and a complete French translation, for an agent. MPIN only, of six digits. */
+/** The edition with its own colours and the fullest French, for an agent. MPIN only, of six digits. */
 export default {
   ...base,
   AccessType: '1',
