@@ -19,6 +19,18 @@ interface Props {
 /** The `id` of what a field opens, of which there is one at a time. */
 export const PICKER = 'picker';
 
+/** What a screen reader is told of anything that shows a choice and opens its picker. */
+export const asOpener = (title: Label, value: string, isOpen: boolean) =>
+  ({
+    role: 'combobox',
+    'aria-label': labelText(title),
+    'aria-expanded': isOpen,
+    'aria-haspopup': 'dialog',
+    'aria-controls': isOpen ? PICKER : undefined,
+    // For phones, where the label takes the place of the text. A browser reads that text as the value.
+    accessibilityValue: { text: value },
+  }) as const;
+
 /** How many letters stand in one line of a small phone. */
 const line = 24;
 
@@ -32,13 +44,7 @@ export const PickField = ({ title, value, icon, isOpen, onPress, isDisabled = fa
     right={isDisabled ? undefined : { icon }}
   >
     <Pressable
-      role="combobox"
-      aria-label={labelText(title)}
-      aria-expanded={isOpen}
-      aria-haspopup="dialog"
-      aria-controls={isOpen ? PICKER : undefined}
-      // For phones, where the label takes the place of the text. A browser reads that text as the value.
-      accessibilityValue={{ text: value }}
+      {...asOpener(title, value, isOpen)}
       disabled={isDisabled}
       onPress={onPress}
       style={StyleSheet.absoluteFill}

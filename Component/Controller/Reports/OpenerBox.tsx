@@ -1,9 +1,9 @@
 import { Pressable, Text, type ViewStyle } from 'react-native';
 
 import { TransactionHistoryStyle as styles } from './TransactionHistoryStyle';
-import { PICKER } from '@/widgets/fields/PickField';
+import { asOpener } from '@/widgets/fields/PickField';
 import { Icon } from '@/widgets/look/icons';
-import { type Label, labelText } from '@/widgets/text';
+import type { Label } from '@/widgets/text';
 
 interface Props {
   /** For screen readers. */
@@ -16,16 +16,7 @@ interface Props {
 
 /** A box in a bar that shows a choice, and opens the list or the calendar to make another. */
 export const OpenerBox = ({ title, text, isOpen, onPress, style }: Props) => (
-  <Pressable
-    role="combobox"
-    aria-label={labelText(title)}
-    aria-expanded={isOpen}
-    aria-haspopup="dialog"
-    aria-controls={isOpen ? PICKER : undefined}
-    accessibilityValue={{ text }}
-    onPress={onPress}
-    style={[styles.box, style]}
-  >
+  <Pressable {...asOpener(title, text, isOpen)} onPress={onPress} style={[styles.box, style]}>
     <Text numberOfLines={2} style={[styles.barText, styles.boxText]}>
       {text}
     </Text>
