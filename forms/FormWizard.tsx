@@ -95,7 +95,6 @@ export function FormWizard({
           )}
           <Button label={isLast ? lastButton : 'globalStrings.btn_global_next'} onPress={next} />
         </ButtonRow>
-        {isSending && <Spinner />}
       </Page>
     </Screen>
   );
