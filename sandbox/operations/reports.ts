@@ -195,6 +195,8 @@ const threeWeeks = (end: number, repaid: string): Past[] => [
   [end, transfer, '770000004', '-10', { fee: '0.10', remark: 'Taxi' }],
 ];
 
+const refused: Past = [2, transfer, '770000004', '-200', { code: '402', remark: 'Rent' }];
+
 const resellers = ['771000002', '771000006', '771000008'];
 const agentsPast: Past[] = [
   ...resellers.flatMap((reseller, place): Past[] => [
@@ -215,6 +217,11 @@ const agentsPast: Past[] = [
 
 export function addSamples(world: World) {
   const { awa, mariam } = world.people;
-  addPast(world, awa, [...threeWeeks(44, '15'), ...threeWeeks(22, '25'), ...threeWeeks(0, '12.50')]);
+  const past = [...threeWeeks(44, '15'), ...threeWeeks(22, '25'), ...threeWeeks(0, '12.50'), refused];
+  addPast(
+    world,
+    awa,
+    past.sort(([one], [other]) => other - one),
+  );
   addPast(world, mariam, agentsPast);
 }

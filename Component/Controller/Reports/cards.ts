@@ -9,6 +9,7 @@ import type {
 import { GoodSellModuleID, isOn } from '@/core/config';
 import { ExternalSystemModuleEnum, ProductServiceTypeEnum } from '@/core/enums';
 import { formatAmountWithSpaces } from '@/core/values/amounts';
+import { PAID } from '@/core/wire/replies';
 import { RESPONSE_CODE_VALUE, RESPONSE_CODE_VALUE_1 } from '@/core/wire/vocabulary';
 import { strings, type TextKey } from '@/strings';
 
@@ -67,6 +68,15 @@ function getResponseStatus({ Status, ResponseCodeID }: TransactionReportEntity):
   return statuses.get(Status) ?? 'Success';
 }
 
+/** Only a row that did not simply succeed tells its status. One that was accepted has not failed, and may be open still. */
+function troubleOf(row: TransactionReportEntity): Line[] {
+  const { Status, ResponseCodeID } = row;
+  if (ResponseCodeID === '' || (ResponseCodeID === RESPONSE_CODE_VALUE && Status === '')) return [];
+  const accepted = Status === '' ? 'Pending' : statuses.get(Status);
+  const status = PAID.includes(ResponseCodeID) ? accepted : getResponseStatus(row);
+  return status ? [colon('Status', text(status))] : [];
+}
+
 export const historyCard = (row: TransactionReportEntity, service: ReportServiceOption): Card => ({
   badge: row,
   lines: [
@@ -77,14 +87,21 @@ export const historyCard = (row: TransactionReportEntity, service: ReportService
       'Type',
       text(row.Type === DEBIT ? 'lbl_TransactionHistory_Debit' : 'lbl_TransactionHistory_Credit'),
     ),
-    ...(isOn('SARKA') ? [colon('Status', text(getResponseStatus(row))), description(row.Remark)] : []),
+    ...(isOn('SARKA')
+      ? [colon('Status', text(getResponseStatus(row))), description(row.Remark)]
+      : troubleOf(row)),
   ],
   amount: signed(row.Type, row.Amount),
 });
 
 export const childWalletCard = (row: TransactionReportEntity): Card => ({
   badge: row,
-  lines: [[row.ProductName], ...counterparty(row), colon('Transaction_ID', row.AccessLogID)],
+  lines: [
+    [row.ProductName],
+    ...counterparty(row),
+    colon('Transaction_ID', row.AccessLogID),
+    ...troubleOf(row),
+  ],
   amount: { text: row.Amount, isDebit: row.Type === DEBIT },
 });
 

@@ -62,6 +62,7 @@ test('the history has the newest on top, and pages under its filter until a page
   await openHistory();
   expect(screen.getAllByText(/^Transaction ID/)[0]).toHaveTextContent(`Transaction ID: ${String(AccessID)}`);
   expect(amounts()[0]).toBe('Credit USD 7');
+  expect(screen.getByText(/^Status/).parent).toHaveTextContent(/USD 200.*Status: Fail$/);
 
   await choose('Service', 'Airtime');
   await waitForAnswer();
@@ -138,7 +139,7 @@ test('a custom range sends nothing until it has its end day', async () => {
   expect([conditions().length, rest()]).toEqual([1, ['No Transaction']]);
 
   await pickDate('To', daysAgo(1));
-  await showsRows(3);
+  await showsRows(4);
   expect(conditions()[1]).toMatchObject({ Out: '1', EndTime: `${daysAgo(1)} 23:59:59` });
 });
 
@@ -163,6 +164,7 @@ test("the passbook's Load More goes on with the period of its rows, until a page
   expect([amounts().length, rest()]).toEqual([6, ['Load More...']]);
   await loadMore();
   expect([amounts().length, rest()]).toEqual([6, []]);
+  expect(amounts().at(-1)).toBe('Credit USD 12.5');
 
   await pickDate('End Date', daysAgo(0));
   await showsRows(3);

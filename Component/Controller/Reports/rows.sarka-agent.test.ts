@@ -1,7 +1,7 @@
-import { historyCard } from './cards';
+import { childWalletCard, commissionCard, historyCard } from './cards';
 import type { ReportServiceOption } from './filter';
 import { periods, noDays, type Period } from './periods';
-import { CommissionSummaryEntity, TransactionReportEntity } from './rows';
+import { CommissionDetailEntity, CommissionSummaryEntity, TransactionReportEntity } from './rows';
 import type { Members } from '@/core/wire/replies';
 
 const parse = (columns: Members) =>
@@ -49,6 +49,31 @@ test.each([
   ['5', '000', 'Success'],
 ])('status %p with code %p reads %s', (Status, ResponseCodeID, text) => {
   expect(linesOf({ Status, ResponseCodeID }).slice(-2)).toEqual([`Status: ${text}`, 'Description: NA']);
+});
+
+test.each([
+  ['', '', undefined],
+  ['1', '', undefined],
+  ['', '000', undefined],
+  ['5', '000', undefined],
+  ['3', '092', undefined],
+  ['1', '000', 'Pending'],
+  ['', '099', 'Pending'],
+  ['', '092', 'Pending'],
+  ['2', '092', 'In Progress'],
+  ['', '402', 'Fail'],
+  ['1', '402', 'Fail'],
+  ['5', '105', 'Refund Failed'],
+])('where a good row tells no status, status %p with code %p reads %s', (Status, code, text) => {
+  const rows = parse({ TransactionID: ['1'], Status: [Status], ResponseCodeID: [code] });
+  const { 'Status:': status } = Object.fromEntries(rows.flatMap((row) => childWalletCard(row).lines));
+  expect(status).toBe(text);
+});
+
+test('a commission that was taken back is a debit', () => {
+  const columns = { TransactionID: ['1', '2'], CrDR: ['CR', 'DR'] };
+  const rows = CommissionDetailEntity.parseGetReport({ ResponseCode: '000', ...columns });
+  expect(rows.map((row) => commissionCard(row).amount?.isDebit)).toEqual([false, true]);
 });
 
 test.each([
