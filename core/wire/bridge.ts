@@ -8,10 +8,19 @@ import {
   membersOf,
   PAID,
   parseJson,
+  textsOf,
   withoutNulls,
 } from './replies';
 import { makeCommanRequestParams } from './transport';
-import { AppVersionCode, LATITUDE, LONGITUDE, REQUEST_UNIQUE_ID, SESSIONID } from './vocabulary';
+import {
+  AppVersionCode,
+  LATITUDE,
+  LONGITUDE,
+  REQUEST_UNIQUE_ID,
+  RESPONSE_CODE,
+  RESPONSE_DESCRIPTION,
+  SESSIONID,
+} from './vocabulary';
 import { CurrentUserPhone } from '@/core/account/session';
 import { ALGO_AES, buildValue, FLAG_TO_ENCRYPT_QR } from '@/core/config';
 import {
@@ -103,8 +112,8 @@ interface Reading {
 }
 
 /**
- * Reads a reply of the sealed road. Anybody in between could have written a plain one: a refusal keeps its words but
- * proves nothing, and a success counts as one with a wrong signature.
+ * Reads a reply of the sealed road. Anybody in between could have written a plain one: a refusal keeps only its code
+ * and its words, which prove nothing, and a success counts as one with a wrong signature.
  */
 export async function makeDecryptData(
   data: Members | string,
@@ -113,7 +122,7 @@ export async function makeDecryptData(
 ): Promise<Decoded | undefined> {
   const decoded =
     isObject(data) && !isAccepted(data, PAID)
-      ? { isGenuine: false, members: data }
+      ? { isGenuine: false, members: textsOf(data, [RESPONSE_CODE, RESPONSE_DESCRIPTION]) }
       : unsealed(isObject(data) ? '' : data, keys, reading);
   if (decoded && isTerminalGone(decoded.members)) await clearLocalUserData(keys);
   return decoded;

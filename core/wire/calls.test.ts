@@ -1,6 +1,8 @@
 import { callPlatform, callProvider, callRegistration, operation } from './calls';
+import { TCPConnection } from './native';
 import { endsSession } from './replies';
 import { setCurrentUserPhone } from '@/core/account/session';
+import { ALGO_RSA, PORT, SOCKET_HOST } from '@/core/config';
 import {
   checkExternalProducts,
   checkGoodSellProducts,
@@ -61,6 +63,8 @@ test.each<[string, () => unknown, string, string]>([
   ['a plain refusal, which proves nothing', next({ code: '301', plain: true }), 'unknown', '301'],
   ['the sealed reply to another request', replay, 'unknown', '100'],
   ['a plain success, which anybody could have written', next({ code: '000', plain: true }), 'unknown', '100'],
+  ['a plain "099"', next({ code: '099', plain: true }), 'unknown', '100'],
+  ['a plain "092"', next({ code: '092', plain: true }), 'unknown', '100'],
   ['an unreadable answer', next({ unreadable: '<html>' }), 'unknown', 'APPGENERAL999'],
   ['an answer without data', next({ unreadable: '{"ResponseCode":"000"}' }), 'unknown', 'APPGENERAL999'],
   ['a lost answer', next({ lost: true }), 'unknown', 'APPGENERAL999'],
@@ -71,6 +75,22 @@ test.each<[string, () => unknown, string, string]>([
 ])('a call ends with %s', async (_, happens, outcome, ResponseCode) => {
   await happens();
   expect(await balance()).toMatchObject({ outcome, ResponseCode, ResponseDescription: expect.any(String) });
+});
+
+test('nothing is kept of a plain reply but its code and its words', async () => {
+  const refusal = { ResponseCode: '500', ResponseDescription: 'Busy' };
+  platform.next('GetBalance', { plain: true, members: { ...refusal, AccessID: 'FORGED' } });
+  expect(await balance()).toEqual({ ...refusal, outcome: 'unknown', user: awa });
+});
+
+test("a key exchange that was overheard is of no use for the next: its answer doesn't open", async () => {
+  const { answer } = platform.keyService;
+  let overheard: string | undefined;
+  jest.spyOn(platform.keyService, 'answer').mockImplementation((line) => (overheard ??= answer(line)));
+  for (const ResponseCode of ['901', 'APPTCP999']) {
+    const said = await TCPConnection.sendSocketRequest(SOCKET_HOST, PORT, ALGO_RSA, '{}', '');
+    expect(JSON.parse(said)).toMatchObject({ ResponseCode });
+  }
 });
 
 test('a call that nobody answers ends after 50 seconds', async () => {

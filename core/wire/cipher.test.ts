@@ -23,6 +23,10 @@ test('seals what another implementation opens, and opens what it seals', () => {
   expect(open(Buffer.concat([theirs, tagOf(theirs)]).toString('base64url'), ...keys)).toBe(text);
 });
 
+test('never seals a text the same way twice', () => {
+  expect(seal(text, ...keys)).not.toBe(seal(text, ...keys));
+});
+
 test('opens nothing that was changed, cut short or sealed by somebody else', () => {
   const sealed = seal(text, ...keys);
   const changed = Array.from(

@@ -27,7 +27,7 @@ const PAIRED = [RESPONSE_CODE_VALUE, RESPONSE_CODE_VALUE_NFCCARD_ALREADY_PAIR];
  */
 export async function issueCard(SerialNo: string, Phone: string): Promise<Reply & { isUndone?: true }> {
   const paired = await callPlatform(operation(cardPairJSON.MethodName, { Phone, SerialNo }));
-  if (!isAccepted(paired, PAIRED)) return paired;
+  if (paired.outcome !== 'answered' || !isAccepted(paired, PAIRED)) return paired;
 
   const changed = await changeStage(SerialNo, issued);
   if (isAccepted(changed) || endsSession(changed)) return changed;

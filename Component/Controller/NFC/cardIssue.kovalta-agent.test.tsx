@@ -92,6 +92,12 @@ test.each<Trouble>([
   { name: 'a copy', second: sampleTags.copyOfAwasCard, alert: 'Wrong card is tapped', after: ['3'] },
   { name: 'a tag that is paired with her', owner: awa, alert: issued, after: ['4', awa] },
   { name: "somebody else's tag", owner: moussa, alert: /^260/, after: ['3', moussa] },
+  {
+    name: 'a pairing that only an unsealed reply tells of',
+    answers: { CardPair: { code: '259', plain: true } },
+    alert: /^259/,
+    after: ['3'],
+  },
   { name: 'a refused change', answers: { ChangeStage: { code: '301' } }, alert: undone, after: ['3'] },
   {
     name: 'a change whose answer is lost',
