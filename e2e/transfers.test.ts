@@ -6,6 +6,7 @@ import { after } from 'node:test';
 
 import sharp from 'sharp';
 
+import { loansOf } from '../sandbox/operations/loans.ts';
 import { walk } from './app.ts';
 
 walk(
@@ -31,6 +32,34 @@ walk(
     await payer.see('No Notification Found');
     assert.equal(app.platform.received('RequestMoneyRedeem').length, 1);
     assert.deepEqual([awa.balance, moussa.balance], ['114.85', '85.00']);
+  },
+);
+
+walk(
+  'money moves once on either road, though the browser asks again for an answer that is lost',
+  async (app) => {
+    const { platform } = app;
+    const { awa, moussa } = platform.people;
+    const { page, press, type, pay } = await app.openHome('kovalta', awa);
+
+    await press('My Loans');
+    await press('REQUEST LOAN');
+    await type('Request Loan Amount (USD)', '100.50');
+    await page.getByRole('radio', { name: '1 Week' }).click();
+    await page.getByRole('checkbox').click();
+    platform.next('ApplyForCredit', { lost: true });
+    await pay('Pending', 'Submit');
+    assert.deepEqual([loansOf(platform.world, awa).length, awa.balance], [1, '200.50']);
+    await press('Close');
+    await press('Back');
+
+    await press('Send');
+    await press('Enter Number');
+    await type('Enter Number', moussa.phone);
+    await type('Enter Amount', '10');
+    platform.next('SendMoney', { lost: true });
+    await pay('Pending');
+    assert.equal(moussa.balance, '110.00');
   },
 );
 

@@ -93,6 +93,14 @@ export function createPlatform({
   const nextAnswers = new Map<string, NextAnswer>();
   const seen = new Set<string>();
 
+  /** A phone repeats a request by itself when the connection breaks. What became of the first one stays its secret. */
+  function isRepeated(sender: unknown, number: unknown): boolean {
+    const key = JSON.stringify([sender, number]);
+    const isKnown = seen.has(key);
+    seen.add(key);
+    return isKnown;
+  }
+
   /** The reply to a request, and what is to become of it on its way. */
   function perform(request: Reply, work: (method: string) => Reply | void): Performed {
     const method = String(request.MethodName);
@@ -116,10 +124,7 @@ export function createPlatform({
     if (text === undefined) return { body: { Data: judge(() => must(false, 'notSealed')) } };
 
     const request: Reply = JSON.parse(text);
-    // A phone repeats a request by itself when the connection breaks. What became of the first one stays its secret.
-    const number = `${ActivationCode} ${String(request.RequestUniqueID)}`;
-    if (seen.has(number)) return { body: {}, next: { status: 409 } };
-    seen.add(number);
+    if (isRepeated(ActivationCode, request.RequestUniqueID)) return conflict;
     const { reply, next } = perform(request, (method) => {
       const isLoggedIn = terminal.session !== '' && request.SessionID === terminal.session;
       must(isLoggedIn || !signedIn.has(method), 'notLoggedIn');
@@ -139,6 +144,9 @@ export function createPlatform({
 
   function provide(address: string, { type = '', context = '', data = '' }: Form): Answer {
     const request: Reply = JSON.parse(data);
+    // What names no subscriber only looks something up.
+    const subscriber = request.MobileNumber ?? request.ANI;
+    if (subscriber && isRepeated([context, subscriber], request.OperatorRequestID)) return conflict;
     const { reply, next } = perform({ ...request, MethodName: type }, () =>
       run(outside.get(`${address} ${context} ${type}`), request, { world }),
     );
@@ -215,6 +223,8 @@ export function createPlatform({
 type Form = Partial<Record<string, string>>;
 type Performed = { readonly reply: Reply; readonly next: NextAnswer | undefined };
 type Answer = { readonly body: unknown; readonly next?: NextAnswer | undefined };
+
+const conflict: Answer = { body: {}, next: { status: 409 } };
 
 function run<Context>(
   operation: Operation<Context> | undefined,
