@@ -26,9 +26,14 @@ export async function givePassword(password: () => string) {
   await pressInOtpDialog('Next');
 }
 
-/** What a row of the open confirmation or receipt says. */
+/** What a row of the open confirmation or receipt says. The form below may have a field of the same name. */
 export const seeRow = async (label: string, value: string) =>
-  expect((await screen.findByText(label)).parent).toHaveTextContent(label + value);
+  expect((await screen.findAllByText(label)).at(-1)?.parent).toHaveTextContent(label + value);
+
+/** The same for several rows. */
+export async function seeRows(rows: Readonly<Record<string, string>>) {
+  for (const [label, value] of Object.entries(rows)) await seeRow(label, value);
+}
 
 const envelope = /^(AppVersionCode|RequestUniqueID|Mac|Latitude|Longitude|RequestLanguage|SessionID)$/;
 

@@ -61,6 +61,22 @@ test('two people on one phone see only what is theirs, and one can go', () => {
   expect(codes(store.getInternalProductMenu())).toEqual(['10', '2']); // sorted as text
 });
 
+test("nobody is offered another user's products", () => {
+  const { tables } = jest.requireActual<typeof import('./tables')>('./tables');
+  for (const table of ['external_products', 'goodsell_products'] as const) {
+    const row = Object.fromEntries(tables[table].map((column) => [column, '1'])) as Values<typeof table>;
+    store.replaceRows(table, moussa, [row]);
+  }
+  const offered = [awa, moussa].map((phone) => {
+    store.setCurrentUserPhone(phone);
+    return [store.getExternalProductMenu().length, store.getGoodSellProductMenu().length];
+  });
+  expect(offered).toEqual([
+    [0, 0],
+    [1, 1],
+  ]);
+});
+
 test('a replacement that breaks off leaves what was there', () => {
   const broken = { ...service('3'), MinAmount: undefined as unknown as string };
   store.setCurrentUserPhone(awa);

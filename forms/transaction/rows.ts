@@ -7,7 +7,6 @@ import {
   formatAmountWithSpaces,
   priceOf,
   roundTwoDecimals,
-  shownAmount,
 } from '@/core/values/amounts';
 import { getSendMoneyDetailsResponse, type Reply } from '@/core/wire/replies';
 import { strings } from '@/strings';
@@ -59,18 +58,6 @@ export function feeRows(wallet: WalletDetailResponseEntity, words: Words): Row[]
   return [feeRow(words.fromFee, wallet.fromSurcharge), feeRow(words.toFee, toFee ?? '')];
 }
 
-/** What the receipt of a request for money says, to whoever made it and to whoever paid it. */
-export const requestSentence = (phone: string, amount: string): string =>
-  [
-    strings('getMoneyString.msg_Your_request_to_Mobile_Number'),
-    phone,
-    strings('getMoneyString.msg_of'),
-    shownAmount(amount),
-    `(${System.currencyCode3Char})`,
-    strings('getMoneyString.msg_has_been_initiated'),
-    strings('getMoneyString.msg_Thank_You'),
-  ].join(' ');
-
 interface Payment {
   wallet: WalletDetailResponseEntity;
   phone: string;
@@ -78,39 +65,58 @@ interface Payment {
   reference: Row;
 }
 
-/** The receipt of a transfer between two wallets, whichever way the money went. */
-export function paidToReceipt(reply: Reply, { wallet, phone, amount, reference }: Payment) {
-  const { transactionID, requestDateTime, balance } = getSendMoneyDetailsResponse(reply);
+const endings = {
+  paid: [
+    'sendmoneyStrings.msg_sendmoneyscreen_paid_to',
+    'sendmoneyStrings.msg_sendmoneyscreen_done_succesfully',
+  ],
+  failed: ['sendmoneyStrings.msg_sendmoneyscreen_payment_to', 'sendmoneyStrings.msg_sendmoneyscreen_failed'],
+} as const;
+
+/** What a receipt says to whoever has paid, or has tried to. */
+export function paymentSentence(ending: keyof typeof endings, name: string, phone: string, amount: string) {
+  const [start, end] = endings[ending];
   const what = [
-    wallet.name,
+    name,
     // A card tells no number.
     ...(phone ? [strings('sendmoneyStrings.msg_sendmoneyscreen_mobilenumber'), phone] : []),
     strings('sendmoneyStrings.msg_sendmoneyscreen_of'),
     priceOf(amount),
   ].join(' ');
-  const sentence = (start: Label, end: Label) =>
-    `${labelText(start)} ${what} ${labelText(end)}    ${strings('sendmoneyStrings.msg_sendmoneyscreen_thank_you')}`;
+  return `${strings(start)} ${what} ${strings(end)}    ${strings('sendmoneyStrings.msg_sendmoneyscreen_thank_you')}`;
+}
+
+/** The receipt of a transfer between two wallets, for its payer. */
+export const paidToReceipt = (reply: Reply, payment: Payment) =>
+  transferReceipt(reply, payment, sendWords.otherSide, (ending) =>
+    paymentSentence(ending, payment.wallet.name, payment.phone, payment.amount),
+  );
+
+/** The same for whoever has taken the money. Shared, it must not pass for a proof of payment. */
+export const receivedFromReceipt = (reply: Reply, payment: Payment) =>
+  transferReceipt(reply, payment, 'getMoneyString.lbl_getmoneywithcodescreen_received_from', () =>
+    strings('getMoneyString.msg_getMoney_thank_you'),
+  );
+
+function transferReceipt(
+  reply: Reply,
+  { wallet, amount, reference }: Payment,
+  otherSide: Label,
+  sentence: (ending: keyof typeof endings) => string,
+) {
+  const { transactionID, requestDateTime, balance } = getSendMoneyDetailsResponse(reply);
   return {
     rows: [
       statusRow(reply),
       row(sendWords.transactionID, transactionID),
       row(sendWords.dateTime, requestDateTime),
-      row(sendWords.payTo, wallet.name),
+      row(otherSide, wallet.name),
       reference,
       amountRow(sendWords.amount, amount),
       feeRow(sendWords.fee, wallet.fromSurcharge),
       balanceRow('sendmoneyStrings.lbl_sendmoneyscreen_Update_amount', balance),
     ],
-    message: sentence(
-      'sendmoneyStrings.msg_sendmoneyscreen_paid_to',
-      'sendmoneyStrings.msg_sendmoneyscreen_done_succesfully',
-    ),
-    failure: {
-      rows: [statusRow(reply), descriptionRow(reply)],
-      message: sentence(
-        'sendmoneyStrings.msg_sendmoneyscreen_payment_to',
-        'sendmoneyStrings.msg_sendmoneyscreen_failed',
-      ),
-    },
+    message: sentence('paid'),
+    failure: { rows: [statusRow(reply), descriptionRow(reply)], message: sentence('failed') },
   };
 }

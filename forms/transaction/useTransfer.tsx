@@ -5,7 +5,7 @@ import type { SchedulerHandOffParams } from './scheduling';
 import { conceal } from '@/core/handOver';
 import { useMoves } from '@/core/navigation';
 import { isAccepted, type Reply } from '@/core/wire/replies';
-import { strings } from '@/strings';
+import { strings, type TextKey } from '@/strings';
 import { tell } from '@/widgets/dialogs/alerts';
 import { isLoading } from '@/widgets/dialogs/loading';
 import { OtpDialog } from '@/widgets/dialogs/OtpDialog';
@@ -19,18 +19,21 @@ type Call = () => Promise<Reply | undefined>;
 
 /**
  * What a transfer is made of. A step that fails, or that the user backs out of, ends the transfer there and leaves the
- * form as it was: no screen can forget to look, and pay all the same.
+ * form as it was: no screen can forget to look, and pay all the same. It does so by throwing, so a script catches nothing.
  */
 export interface Steps {
   /** Tells the user of the first check that fails. */
   check: (checks: readonly Check[]) => void;
-  /** A call on the way, such as the price check. After the confirmation, say `loader: 'money'`. */
-  ask: (call: Call, how?: Pick<Running, 'refusal' | 'loader' | 'holds'>) => Promise<Reply>;
+  /** A call on the way, such as the price check. After the confirmation, nobody leaves its waiting page. */
+  ask: (call: Call, how?: Pick<Running, 'refusal' | 'loader'>) => Promise<Reply>;
   confirm: (rows: readonly Row[], details?: string) => Promise<void>;
   askOtp: (look?: { boxes: 1 }) => Promise<string>;
-  /** The call that moves the money. A refusal and a lost answer come back too, unless `refusal` says otherwise. */
-  pay: (call: Call, how?: LastCall) => Promise<Reply>;
-  /** In place of `pay`, a last call that moves nothing: its lost answer is a plain failure. */
+  /**
+   * The call that moves the money, or asks for it. A refusal and a lost answer come back too, unless `refusal` says
+   * otherwise.
+   */
+  pay: (call: Call, how?: LastCall & Pick<Running, 'lost'>) => Promise<Reply>;
+  /** In place of `pay`, a last call that can be repeated without harm: its lost answer is a plain failure. */
   send: (call: Call, how?: LastCall) => Promise<Reply>;
   /** Shows how it went. True once the receipt of a success has been closed; Autopay ends the transfer. */
   receipt: (reply: Reply, content: Receipt) => Promise<boolean>;
@@ -52,8 +55,8 @@ export interface Receipt extends Page {
 }
 
 interface Options {
-  /** Empties the MPIN after a lost answer, so that paying again is a decision. */
-  onLost?: () => void;
+  /** After a success or a lost answer, so that paying again is a decision. */
+  emptyMpin?: () => void;
   /** The codes with which a payment has succeeded. */
   accept?: Running['accept'];
   variant?: ComponentProps<typeof ConfirmTransactionDialog>['variant'];
@@ -61,11 +64,13 @@ interface Options {
 
 class Ended extends Error {}
 
+const outcomeUnknown: TextKey = 'globalStrings.msg_global_outcome_unknown';
+
 /**
  * The road of every payment. `start` runs a screen's script of steps, one transfer at a time, and the screen draws
  * `dialog`. The script sees the form as it was when it started, so what was confirmed is what is sent.
  */
-export function useTransfer({ onLost, accept, variant }: Options = {}) {
+export function useTransfer({ emptyMpin, accept, variant }: Options = {}) {
   const run = useOperation();
   const { open } = useMoves();
   const [dialog, setDialog] = useState<ReactNode>();
@@ -79,7 +84,7 @@ export function useTransfer({ onLost, accept, variant }: Options = {}) {
   async function start(script: (steps: Steps) => Promise<unknown>) {
     // Whoever has waved away the waiting page of a question may have changed the form, and starts anew.
     if (current.current && (isLoading() || !current.current.isAsking)) return;
-    const transfer = { isAsking: false, mayHavePaid: false };
+    const transfer = { isAsking: false, isConfirmed: false, mayHavePaid: false, lost: outcomeUnknown };
     current.current = transfer;
 
     function goOn<Value>(value: Value | false | undefined): Value {
@@ -92,17 +97,19 @@ export function useTransfer({ onLost, accept, variant }: Options = {}) {
       check: (checks) => void goOn(passes(checks)),
       ask(work, how) {
         transfer.isAsking = true;
-        return call(work, how ?? {}).finally(() => (transfer.isAsking = false));
+        return call(work, { ...how, holds: transfer.isConfirmed }).finally(() => (transfer.isAsking = false));
       },
       async confirm(rows, details) {
         const page = { rows: present(rows), details, variant };
         goOn(await show<boolean>((answer) => <ConfirmTransactionDialog {...page} onAnswer={answer} />));
+        transfer.isConfirmed = true;
       },
       askOtp: async (look) =>
         goOn(await show<string>((answer) => <OtpDialog {...look} onCode={answer} onClose={answer} />)),
       pay(work, how) {
         transfer.mayHavePaid = true;
-        return call(work, { money: true, refusal: 'return', accept, onLost, ...how });
+        transfer.lost = how?.lost ?? outcomeUnknown;
+        return call(work, { money: true, refusal: 'return', accept, onLost: emptyMpin, ...how });
       },
       send: async (work, how) => ({
         ...(await call(work, { loader: 'money', refusal: 'return', accept, ...how })),
@@ -110,7 +117,12 @@ export function useTransfer({ onLost, accept, variant }: Options = {}) {
       }),
       async receipt(reply, content) {
         const isSuccess = isAccepted(reply, accept);
-        const page = isSuccess ? content : reply.outcome === 'unknown' ? pending(content) : content.failure;
+        const page = isSuccess
+          ? content
+          : reply.outcome === 'unknown'
+            ? pending(content, transfer.lost)
+            : content.failure;
+        if (isSuccess) emptyMpin?.();
         if (page === 'warning') return warn(reply).then(() => false);
         const payment = await show<SchedulerHandOffParams>((answer) => (
           <TransactionSuccessDialog
@@ -133,8 +145,8 @@ export function useTransfer({ onLost, accept, variant }: Options = {}) {
       await script(steps);
     } catch (error) {
       if (error instanceof Ended) return;
-      if (transfer.mayHavePaid) onLost?.();
-      await tell(transfer.mayHavePaid ? outcomeUnknown() : String(error));
+      if (transfer.mayHavePaid) emptyMpin?.();
+      await tell(transfer.mayHavePaid ? strings(transfer.lost) : String(error));
     } finally {
       if (current.current === transfer) current.current = undefined;
     }
@@ -143,11 +155,9 @@ export function useTransfer({ onLost, accept, variant }: Options = {}) {
   return { start, dialog };
 }
 
-const outcomeUnknown = () => strings('globalStrings.msg_global_outcome_unknown');
-
 const present = (rows: readonly Row[]) => rows.filter((row) => row !== false);
 
-const pending = ({ rows }: Page): Page => ({
+const pending = ({ rows }: Page, lost: TextKey): Page => ({
   rows: present(rows).filter(({ fieldValue }) => fieldValue !== ''),
-  message: outcomeUnknown(),
+  message: strings(lost),
 });

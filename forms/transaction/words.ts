@@ -9,7 +9,7 @@ export const sendWords = {
   mpin: 'sendmoneyStrings.lbl_sendmoneyscreen_mpin',
   enterMpin: 'sendmoneyStrings.lbl_sendmoneyscreen_enter_mpin',
   shortMpin: 'sendmoneyStrings.msg_sendmoneyscreen_mpin_no_4_digit',
-  payTo: 'sendmoneyStrings.lbl_sendmoneyscreen_payto',
+  otherSide: 'sendmoneyStrings.lbl_sendmoneyscreen_payto',
   phone: 'sendmoneyStrings.lbl_sendmoneyscreen_mobile_number',
   reference: 'sendmoneyStrings.lbl_sendmoneyscreen_reference',
   amount: 'sendmoneyStrings.lbl_sendmoneyscreen_Amount',
@@ -22,7 +22,7 @@ export const sendWords = {
 
 export type Words = Readonly<Record<keyof typeof sendWords, TextKey>>;
 
-/** The same on the screens that get money. The English is alike, the French is not. */
+/** The same on the screens that get money. Most of the English is alike, the French is not. */
 export const getWords: Words = {
   enterPhone: 'getMoneyString.lbl_getMoney_enter_number',
   shortPhone: 'getMoneyString.msg_getMoney_enter_valid_phone',
@@ -31,7 +31,7 @@ export const getWords: Words = {
   mpin: 'getMoneyString.lbl_getMoney_mpin',
   enterMpin: 'getMoneyString.lbl_getMoney_enter_mpin',
   shortMpin: 'getMoneyString.msg_getMoney_mpin_no_4_digit',
-  payTo: 'getMoneyString.lbl_getMoney_payto',
+  otherSide: 'getMoneyString.lbl_getmoneywithcodescreen_receivingfrom',
   phone: 'getMoneyString.lbl_getMoney_mobile_number',
   reference: 'getMoneyString.lbl_getMoney_reference',
   amount: 'getMoneyString.lbl_getMoney_Amount',

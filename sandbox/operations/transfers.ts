@@ -185,6 +185,7 @@ export const signedIn = {
     const { AccessID } = move(world, { from: me, to: 'codes', amount: Amount, service, reference: 'Code' });
     const Token = randomDigits(8);
     codes(world).push({ buyer: me.phone, Token, amount: payable(Amount) });
+    world.sendSms(me.phone, `Your payment code over ${payable(Amount)} is ${Token}`);
     return { Token, AccessID };
   }),
   GetCashOutTokenDetails: operation({ Phone: filled, Token: filled }, (asked, { world }) => {

@@ -32,6 +32,7 @@ export const operators = {
     lbl_gallery: shared.globalStrings.lbl_gallery,
     msg_no_camera: shared.globalStrings.msg_no_camera,
     msg_global_outcome_unknown: shared.globalStrings.msg_global_outcome_unknown,
+    msg_global_request_unknown: shared.globalStrings.msg_global_request_unknown,
     msg_global_secret_unknown: shared.globalStrings.msg_global_secret_unknown,
   },
   ChildWalletStrings: {

@@ -96,6 +96,8 @@ export const shared = {
     lbl_global_merchant: 'Commerçant',
     msg_global_outcome_unknown:
       'Nous ne savons pas si l’opération a abouti. Consultez votre historique avant de réessayer.',
+    msg_global_request_unknown:
+      'Nous ne savons pas si votre demande a été envoyée. Renseignez-vous auprès du payeur avant de la renvoyer.',
     msg_global_secret_unknown:
       'Nous ne savons pas si la modification a abouti. Le nouveau code est peut-être déjà valable\u00a0: essayez-le d’abord.',
   },

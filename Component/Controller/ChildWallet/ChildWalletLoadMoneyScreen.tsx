@@ -8,10 +8,10 @@ import { amountChecks } from '@/forms/transaction/checks';
 import { AmountField, MoneyMpinField } from '@/forms/transaction/fields';
 import { MoneyForm } from '@/forms/transaction/MoneyForm';
 import { rewardRow } from '@/forms/transaction/rewardPoints';
-import { amountRow, feeRow, paidToReceipt, row } from '@/forms/transaction/rows';
+import { amountRow, feeRow, paidToReceipt, receivedFromReceipt, row } from '@/forms/transaction/rows';
 import { useTransfer } from '@/forms/transaction/useTransfer';
 import { checkWallet } from '@/forms/transaction/walletCheck';
-import { sendWords } from '@/forms/transaction/words';
+import { getWords, sendWords } from '@/forms/transaction/words';
 import { strings } from '@/strings';
 import { AppTextField } from '@/widgets/fields/AppTextField';
 import { FixedField } from '@/widgets/fields/FieldFrame';
@@ -32,7 +32,7 @@ export function ChildWalletLoadMoneyScreen({ params }: ScreenProps<'ChildWalletL
   const { childWallet, isWithDraw, returnData } = params;
   const { phone, walletuniqueid } = childWallet;
   const [{ amount, reference, mpin }, set] = useFields({ amount: '', reference: '', mpin: '' });
-  const { start, dialog } = useTransfer({ onLost: () => set.mpin('') });
+  const { start, dialog } = useTransfer({ emptyMpin: () => set.mpin('') });
   const title = isWithDraw
     ? 'ChildWalletLoadMoney.lbl_ChildWalletLoadMoney_Withdrawtitle'
     : 'ChildWalletLoadMoney.lbl_ChildWalletLoadMoney_Loadtitle';
@@ -47,7 +47,7 @@ export function ChildWalletLoadMoneyScreen({ params }: ScreenProps<'ChildWalletL
       const wallet = getTransactionWalletDetailsResponse(await ask(() => checkWallet(members)));
       const referenceRow = row(sendWords.reference, reference);
       await confirm([
-        row(sendWords.payTo, wallet.name),
+        row((isWithDraw ? getWords : sendWords).otherSide, wallet.name),
         row('sendmoneyStrings.lbl_sendmoneyscreen_wallet_Type', wallet.walletType),
         row(sendWords.phone, phone),
         referenceRow,
@@ -66,15 +66,16 @@ export function ChildWalletLoadMoneyScreen({ params }: ScreenProps<'ChildWalletL
       handBack(returnData);
       const reply = await pay(() => callPlatform(request), { expiry: 'refusal' });
 
-      const paidTo = paidToReceipt(reply, { wallet, phone, amount, reference: referenceRow });
+      const receiptOf = isWithDraw ? receivedFromReceipt : paidToReceipt;
+      const page = receiptOf(reply, { wallet, phone, amount, reference: referenceRow });
       const autopay = {
         JsonForTransactionData: request,
         service: strings(title),
         mobileNumber: walletuniqueid,
       };
       await receipt(reply, {
-        ...paidTo,
-        rows: [...paidTo.rows, isAccepted(reply) && rewardRow()],
+        ...page,
+        rows: [...page.rows, isAccepted(reply) && rewardRow()],
         schedule: isWithDraw ? undefined : autopay,
       });
     });

@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react-native';
 
-import { arriveAt, dismiss, fillIn, openHome, press, pressBackKey, type, where } from '@/tests/app';
-import { confirm } from '@/tests/paying';
+import { arriveAt, dismiss, fillIn, openHome, press, pressBackKey, see, type, where } from '@/tests/app';
+import { confirm, seeRows } from '@/tests/paying';
 import { holdAnswerTo, type Platform, startPhone } from '@/tests/platform';
 
 let platform: Platform;
@@ -23,22 +23,25 @@ async function submit(action: string) {
 }
 
 describe.each([
-  ['Load', 'SendMoney', ['91.65', '16.70'], true],
-  ['withdraw', 'GetMoney', ['108.35', '0.00'], false],
-])('%s', (action, method, after, hasAutopay) => {
+  ['Load', 'SendMoney', ['91.65', '16.70'], true, ['Pay To', 'Pay To', /^You paid to Idrissa/]],
+  ['withdraw', 'GetMoney', ['108.35', '0.00'], false, ['Receiving From', 'Received From', 'Thank you !!!']],
+] as const)('%s', (action, method, after, hasAutopay, [confirmed, receipted, sentence]) => {
   beforeEach(() => submit(action));
 
   test('moves the cents once, in spite of the back key and another press', async () => {
+    await seeRows({ [confirmed]: 'Idrissa Diop', 'Amount USD': '8.35' });
     const arrive = holdAnswerTo(platform, method);
     await press('CONFIRM');
     await waitFor(() => expect(platform.received(method)).toHaveLength(1));
     await pressBackKey();
     await press('SUBMIT');
     arrive();
-    await screen.findByText('Success');
+    await see('Success', sentence);
+    await seeRows({ [receipted]: 'Idrissa Diop', 'Amount USD': '8.35' });
     expect(screen.queryByText('Autopay') !== null).toBe(hasAutopay);
     await press('Close');
     expect(where()).toBe('ChildWalletLoadMoneyScreen');
+    expect(screen.getByLabelText('MPIN')).toHaveDisplayValue('');
     expect(balances()).toEqual(after);
   });
 

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { daysLeft, dueDateOf, issueOf } from './figures';
+import { daysLeft, dueDateOf, issueOf, remainderOf } from './figures';
 import type { LoanRecord } from './provider';
 import { amountText, DASH, dateText } from './words';
 import { System } from '@/core/config';
@@ -18,6 +18,8 @@ interface Props {
 /** One loan of the list: what was lent and when, what is paid and owed, and when it is due. */
 export function LoanRow({ loan, number, now, onPress }: Props) {
   const due = dueDateOf(loan);
+  const debt = remainderOf(loan.debtAmount);
+  const isRepaid = debt === '0.00';
   return (
     <Pressable role="button" onPress={onPress} style={styles.row}>
       <View style={styles.badge}>
@@ -30,14 +32,14 @@ export function LoanRow({ loan, number, now, onPress }: Props) {
         <Text
           style={styles.paid}
         >{`${strings('MyLoanStrings.lbl_paid')} ${amountText(loan.paidAmount)}`}</Text>
-        <Text
-          style={styles.owed}
-        >{`${strings('MyLoanStrings.lbl_remaining')} ${amountText(loan.debtAmount)}`}</Text>
+        <Text style={styles.owed}>{`${strings('MyLoanStrings.lbl_remaining')} ${amountText(debt)}`}</Text>
       </View>
       <View style={styles.end}>
-        <Text style={styles.days}>
-          {`${due ? daysLeft(due, now) : DASH} ${strings('MyLoanStrings.msg_Days_Left')}`}
-        </Text>
+        {!isRepaid && (
+          <Text style={styles.days}>
+            {`${due ? daysLeft(due, now) : DASH} ${strings('MyLoanStrings.msg_Days_Left')}`}
+          </Text>
+        )}
         <Text style={styles.dueLabel}>{strings('MyLoanStrings.lbl_due_date')}</Text>
         <Text style={styles.due}>{dateText(due)}</Text>
       </View>

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { dueDateOf, issueOf } from './figures';
+import { dueDateOf, issueOf, remainderOf } from './figures';
 import type { LoanRecord } from './provider';
 import { amountText, DATE_DASH_TIME, dateText, loanTitle, plainText } from './words';
 import type { ReturnData } from '@/core/handOver';
@@ -22,7 +22,7 @@ export function MyLoanDetail({ params, open }: ScreenProps<'MyLoanDetail'>) {
     ['MyLoanStrings.lbl_Request_Loan_Amount', plainText(loan.loanAmount)],
     ['MyLoanStrings.lbl_Loan_Duration', plainText(loan.creditPeriod)],
     ['MyLoanStrings.lbl_Loan_Issue_Date_Time', dateText(issueOf(loan), DATE_DASH_TIME)],
-    ['MyLoanStrings.lbl_Repayment_Loan_Amount', amountText(loan.debtAmount)],
+    ['MyLoanStrings.lbl_Repayment_Loan_Amount', amountText(remainderOf(loan.debtAmount))],
     ['MyLoanStrings.lbl_Due_date', dateText(dueDateOf(loan))],
   ] as const;
   return (

@@ -1,4 +1,4 @@
-import { dueDateOf, figure, issueOf, less } from './figures';
+import { dueDateOf, issueOf, remainderOf } from './figures';
 import { MyLoanStyle } from './MyLoanStyle';
 import { applyCredit } from './provider';
 import { useLoanPayment } from './useLoanPayment';
@@ -29,26 +29,29 @@ export function RePayLoan({ params, leavePast }: ScreenProps<'RePayLoan'>) {
   const [{ option, typed, mpin }, set] = useFields({ option: 'full', typed: '', mpin: '' });
   const { submit, dialog } = useLoanPayment({
     variant: 'repayment',
-    onLost: () => set.mpin(''),
+    emptyMpin: () => set.mpin(''),
     onDone() {
       handBack(returnData);
       leavePast('MyLoanDetail');
     },
   });
   const isFull = option === 'full';
-  const debt = figure(loan.debtAmount);
-  const amount = isFull ? (debt ?? '') : typed;
+  const debt = remainderOf(loan.debtAmount);
+  const amount = isFull ? debt : typed;
   const due = dateText(dueDateOf(loan), DATE_DASH_TIME);
 
   function repay() {
     const enterAmount = `${strings('MyLoanStrings.msg_Enter')} ${strings('MyLoanStrings.lbl_Amount_To_Be_Paid')}`;
     const rows = [
       row('MyLoanStrings.msg_Date_And_Time', dateText(issueOf(loan), DATE_COMMA_TIME)),
-      row(inCurrency('MyLoanStrings.msg_Total_Loan_Amount'), amountText(loan.debtAmount)),
+      row(inCurrency('MyLoanStrings.msg_Total_Loan_Amount'), amountText(debt)),
       row(inCurrency('MyLoanStrings.lbl_Paid_Amount'), amountText(amount)),
       row('MyLoanStrings.msg_Last_Payment_Date', due),
-      row(inCurrency('MyLoanStrings.msg_Remaining_Loan_Amount'), amountText(debt ? less(debt, amount) : '')),
     ];
+    const remaining = row(
+      inCurrency('MyLoanStrings.msg_Remaining_Loan_Amount'),
+      amountText(remainderOf(debt, amount)),
+    );
     const sentence = [
       strings('MyLoanStrings.msg_You_Have_Paid'),
       strings(isFull ? 'MyLoanStrings.msg_Full_Amount' : 'MyLoanStrings.msg_Partial_Amount'),
@@ -63,9 +66,9 @@ export function RePayLoan({ params, leavePast }: ScreenProps<'RePayLoan'>) {
       checks: [[isFull ? !debt : !isAmount(typed), { text: enterAmount }]],
       mpin,
       number: selectedLoanIndex,
-      rows,
+      rows: [...rows, remaining],
       send: () => applyCredit(amount),
-      result: () => ({ rows, sentence }),
+      result: ({ outcome }) => ({ rows: [...rows, outcome !== 'unknown' && remaining], sentence }),
     });
   }
 
@@ -76,7 +79,7 @@ export function RePayLoan({ params, leavePast }: ScreenProps<'RePayLoan'>) {
       button="MyLoanStrings.lbl_Submit"
       onSubmit={repay}
     >
-      <FixedField title="MyLoanStrings.lbl_Total_Amount" value={amountText(loan.debtAmount)} />
+      <FixedField title="MyLoanStrings.lbl_Total_Amount" value={amountText(debt)} />
       <FixedField title="MyLoanStrings.lbl_Paid_Amount" value={amountText(loan.paidAmount)} />
       <FixedField title="MyLoanStrings.lbl_Due_date" value={due} />
       <GroupTitle title="MyLoanStrings.lbl_Select_Payment_Option" style={MyLoanStyle.heading} />

@@ -48,7 +48,7 @@ export function RequestLoan({ params, leave }: ScreenProps<'RequestLoan'>) {
   });
   const { submit, dialog } = useLoanPayment({
     variant: 'loan',
-    onLost: () => set.mpin(''),
+    emptyMpin: () => set.mpin(''),
     onDone() {
       handBack(returnData);
       leave();

@@ -15,7 +15,7 @@ export const isFigure = (value: LoanValue) =>
 /** An amount of the provider with two decimals, or nothing where it gave no number. */
 export const figure = (value: LoanValue) => (isFigure(value) ? roundTwoDecimals(value) : undefined);
 
-export const less = (amount: Amount, part: Amount) =>
+const less = (amount: Amount, part: Amount) =>
   roundTwoDecimals(addAmounts(amount, multiplyAmounts(part, -1)));
 
 // A new loan
@@ -62,6 +62,13 @@ export function termOf(durationID: string, now: Date) {
 
 // Loans that were taken
 
+/** What is owed of a debt once an amount has been paid, and never less than nothing. Empty where either is no number. */
+export function remainderOf(debt: LoanValue, paid: Amount = 0): string {
+  const left = isFigure(debt) ? figure(less(debt, paid)) : undefined;
+  if (left === undefined) return '';
+  return compareAmounts(left, 0) > 0 ? left : '0.00';
+}
+
 type Dated = Pick<LoanRecord, 'creditTime' | 'creditPeriod'>;
 
 export const issueOf = ({ creditTime }: Dated) => readDate(String(creditTime));
@@ -83,7 +90,7 @@ export function daysLeft(due: Date, now: Date): number {
 /** How much of the credit is used, and how much is left. A total of 0 has no percentages. */
 export function sharesOf(limit: LoanValue, loans: readonly Pick<LoanRecord, 'debtAmount'>[]) {
   const available = figure(limit) ?? '0.00';
-  const used = roundTwoDecimals(addAmounts(...loans.map(({ debtAmount }) => figure(debtAmount) ?? 0)));
+  const used = roundTwoDecimals(addAmounts(...loans.map(({ debtAmount }) => remainderOf(debtAmount))));
   const total = addAmounts(available, used);
   const usedPercent = percentage(used, total, 2);
   const percents = { total: '100', used: usedPercent, available: less(100, usedPercent) };

@@ -18,6 +18,7 @@ import {
   waitForAnswer,
   where,
 } from '@/tests/app';
+import { seeRow } from '@/tests/paying';
 import { setOnline } from '@/tests/phone/network';
 import { holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
 
@@ -141,6 +142,14 @@ test('a partial payment needs an amount above zero', async () => {
   expect(screen.queryByText('CONFIRM')).toBeNull();
 });
 
+test('a repaid loan has no days left, and nothing less than nothing remains of it', async () => {
+  await openLoans(platform.people.moussa);
+  expect(await screen.findByText(/Days Left/)).toHaveTextContent('-5 Days Left');
+  await fillInRepayment(/USD 50.00/, '10');
+  await press('Submit');
+  await seeRow('Remaining Loan Amount (USD)', '0.00');
+});
+
 describe('the loan home', () => {
   test('opened offline, fetches the terms when a loan is asked for', async () => {
     await openLoans(platform.people.awa, () => setOnline(false));
@@ -227,10 +236,21 @@ describe.each([
     platform.next(method, { lost: true });
     await press('CONFIRM');
     await see('Pending', '10.00', /could not learn whether this went through/);
-    expect(screen.queryByText(/Fail|successfully/)).toBeNull();
+    expect(screen.queryByText(/Fail|successfully|Remaining Loan|Description/)).toBeNull();
     await closeReceipt();
     await see(`Remaining: ${after.at(-1)}`);
     expect(books()).toEqual(after);
+  });
+
+  test.each([
+    ['000', 400],
+    ['099', '400'],
+  ])('believes neither half of a reply %j in which the provider says %j', async (ResponseCode, code) => {
+    const ProviderResponse = JSON.stringify({ code, message: 'Insufficient funds', totalPayment: 77.5 });
+    platform.next(method, { members: { ResponseCode, ProviderResponse } });
+    await press('CONFIRM');
+    await see('Pending', 'Insufficient funds', /could not learn whether this went through/);
+    expect(screen.queryByText(/Success|successfully|Remaining Loan|77.50/)).toBeNull();
   });
 
   test('shows no old debts when the network stays away after a lost answer', async () => {

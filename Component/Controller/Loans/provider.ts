@@ -1,14 +1,27 @@
 import { CurrentUserPhone } from '@/core/account/session';
 import { buildValue } from '@/core/config';
+import { unreadable } from '@/core/wire/calls';
 import { CheckCredit, Loans } from '@/core/wire/operations';
 import { askProvider } from '@/core/wire/providers';
-import { type Members, membersOf, objectsIn, reader, textOf } from '@/core/wire/replies';
+import {
+  isAccepted,
+  type Members,
+  membersOf,
+  objectsIn,
+  PAID,
+  reader,
+  type Reply,
+  textOf,
+} from '@/core/wire/replies';
 
 /* What is said to the loan provider, and what it answers. */
 
 /** Every request names a period and an amount, also those that have no use for them. */
 const ANY_PERIOD = 10;
 const ANY_AMOUNT = '1.000';
+
+/** The provider's own code of a success, which it writes as a number or as a text. */
+const DONE = '200';
 
 const buildMembers = [
   'ProductCode',
@@ -34,12 +47,24 @@ const askLender = (type: string, amount = ANY_AMOUNT, period = ANY_PERIOD) =>
     },
   });
 
+/** An accepted reply in which the provider refuses contradicts itself: as after a lost one, nobody knows. */
+function unlessContradictory(reply: Reply): Reply {
+  const { code, message } = membersOf(reply[CheckCredit.ProviderResponse]);
+  const isRefused = ![DONE, ''].includes(textOf(code));
+  return isAccepted(reply, PAID) && isRefused
+    ? { ...unreadable(), user: reply.user, objection: message }
+    : reply;
+}
+
+/** What the provider said against such a reply. */
+export const objectionIn = ({ objection }: Reply) => textOf(objection);
+
 export const checkCredit = () => askLender(Loans.check_credit_MethodName);
 export const loanHistory = () => askLender(Loans.loan_history_Methodname);
 export const applyForCredit = (amount: string, days: number) =>
-  askLender(Loans.check_ApplyForCredit_MethodName, amount, days);
+  askLender(Loans.check_ApplyForCredit_MethodName, amount, days).then(unlessContradictory);
 /** Repays. It names no loan: the provider decides which debt the money is for. */
-export const applyCredit = (amount: string) => askLender(Loans.ApplyCredit, amount);
+export const applyCredit = (amount: string) => askLender(Loans.ApplyCredit, amount).then(unlessContradictory);
 
 const loanHead = reader({
   operatorrequestID: CheckCredit.OperatorRequestID,
@@ -95,7 +120,7 @@ const loanMembers = [
 
 export type LoanRecord = ReturnType<typeof LoanHistoryModel>['loans'][number];
 export const LoanHistoryModel = loanReader(({ code, loans }) => ({
-  loans: textOf(code) === '200' ? objectsIn(loans).map((loan) => loanValues(loan, loanMembers)) : [],
+  loans: textOf(code) === DONE ? objectsIn(loans).map((loan) => loanValues(loan, loanMembers)) : [],
 }));
 
 export const ApplyForCreditModel = loanReader((answer) =>

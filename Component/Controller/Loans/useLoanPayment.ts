@@ -1,10 +1,11 @@
+import { objectionIn } from './provider';
 import { loanTitle } from './words';
 import { CurrentUserPhone } from '@/core/account/session';
 import { callPlatform, operation } from '@/core/wire/calls';
 import { ValidateDeviceMPINJSON } from '@/core/wire/operations';
 import { PAID, type Reply } from '@/core/wire/replies';
 import { mpinChecks } from '@/forms/transaction/checks';
-import { descriptionRow, type Row } from '@/forms/transaction/rows';
+import { descriptionRow, row, type Row } from '@/forms/transaction/rows';
 import { useTransfer } from '@/forms/transaction/useTransfer';
 import { strings } from '@/strings';
 import type { Check } from '@/widgets/fields/formChecks';
@@ -25,7 +26,7 @@ interface Payment {
 
 interface Options {
   variant: 'loan' | 'repayment';
-  onLost: () => void;
+  emptyMpin: () => void;
   /** The receipt has been closed, whatever it said. */
   onDone: () => void;
 }
@@ -36,8 +37,8 @@ const mpinTexts = {
 } as const;
 
 /** The road of borrowing and repaying. The provider never sees the MPIN, so the platform is asked about it first. */
-export function useLoanPayment({ variant, onLost, onDone }: Options) {
-  const { start, dialog } = useTransfer({ variant, accept: PAID, onLost });
+export function useLoanPayment({ variant, emptyMpin, onDone }: Options) {
+  const { start, dialog } = useTransfer({ variant, accept: PAID, emptyMpin });
   const loader = variant === 'loan' ? 'money' : 'plain';
 
   const submit = ({ checks, mpin, number, rows, send, result }: Payment) =>
@@ -45,13 +46,15 @@ export function useLoanPayment({ variant, onLost, onDone }: Options) {
       check([...checks, ...mpinChecks(mpin, mpinTexts)]);
       await confirm(rows, loanTitle(number));
       const owner = operation(ValidateDeviceMPINJSON.MethodName, { MPin: mpin, Phone: CurrentUserPhone });
-      await ask(() => callPlatform(owner), { refusal: 'warning', loader, holds: true });
+      await ask(() => callPlatform(owner), { refusal: 'warning', loader });
       const reply = await pay(send, { loader });
 
       const status = statusRow(reply, { accept: PAID, label: 'MyLoanStrings.msg_Loan_Status' });
       const { rows: details, sentence } = result(reply);
+      const objection =
+        reply.outcome === 'unknown' && row('globalStrings.lbl_Description', objectionIn(reply));
       await receipt(reply, {
-        rows: [status, ...details],
+        rows: [status, objection, ...details],
         message: sentence && `${sentence.join(' ')}\n${strings('MyLoanStrings.msg_Thank_You')}`,
         failure: { rows: [status, descriptionRow(reply)] },
       });

@@ -3,7 +3,7 @@ import { screen, waitFor } from '@testing-library/react-native';
 import { FLAG_TO_ENCRYPT_NFC_DATA, FLAG_TO_ENCRYPT_QR } from '@/core/config';
 import { EncryptedDataForQR_AND_NFCData } from '@/core/wire/bridge';
 import { arriveAt, dismiss, fillIn, openHome, press, pressBackKey, skip, where } from '@/tests/app';
-import { confirm } from '@/tests/paying';
+import { confirm, seeRow } from '@/tests/paying';
 import { allowCamera, cameraState, showToCamera } from '@/tests/phone/camera';
 import { fileNamed, pictureOf, willPick } from '@/tests/phone/pickers';
 import { type Platform, startPhone } from '@/tests/platform';
@@ -16,7 +16,10 @@ beforeEach(async () => {
 });
 
 const codeOf = (Amount?: string) =>
-  EncryptedDataForQR_AND_NFCData({ WalletID: '770000002', FirstName: 'Moussa', Amount }, FLAG_TO_ENCRYPT_QR);
+  EncryptedDataForQR_AND_NFCData(
+    { WalletID: '770000002', FirstName: 'Moussa', LastName: 'Ba', Amount },
+    FLAG_TO_ENCRYPT_QR,
+  );
 
 async function openHub(side: string) {
   await press(side);
@@ -29,7 +32,7 @@ const locked = () =>
 test('a code with an amount is paid as it stands', async () => {
   await openHub('Send');
   await showToCamera(codeOf('50'));
-  await screen.findByText('Moussa');
+  await screen.findByText('Moussa Ba');
   expect(locked()).toEqual(['Enter Number', 'Enter Amount']);
   await fillIn({ MPIN: '1357' });
   await press('SUBMIT');
@@ -47,10 +50,11 @@ test('a code in a picture serves where the camera may not be used, and names who
 
   willPick(pictureOf(codeOf(), 'code.png'));
   await press('Read a code from a picture');
-  await screen.findByText('Moussa');
+  await screen.findByText('Moussa Ba');
   expect(locked()).toEqual(['Enter Number']);
   await fillIn({ 'Enter Amount': '5.', Reference: 'Tea', MPIN: '1357' });
   await press('SUBMIT');
+  await seeRow('Receiving From', 'Moussa Ba');
   await press('CONFIRM');
   await screen.findByText(
     'Your request to Mobile Number 770000002 of 5.00 (USD) has been initiated. Thank You !!!',
@@ -82,7 +86,7 @@ test.each([
     expect(screen.queryByText('Invalid QR Code')).toBeNull();
     skip(1600);
     await showToCamera(codeOf());
-    await screen.findByText('Moussa');
+    await screen.findByText('Moussa Ba');
   },
 );
 

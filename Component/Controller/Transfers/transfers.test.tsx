@@ -11,13 +11,16 @@ import {
   openRoute,
   press,
   pressBackKey,
+  see,
+  settle,
   type,
   where,
 } from '@/tests/app';
+import { confirm, lastSent, seeRows } from '@/tests/paying';
 import { setOnline } from '@/tests/phone/network';
 import { copied } from '@/tests/phone/pictures';
 import { holdAnswerTo, type Platform, startPhone } from '@/tests/platform';
-import { callAs } from '@/tests/sandbox';
+import { callAs, codeSentTo } from '@/tests/sandbox';
 import { AppColors } from '@/widgets/look/palette';
 
 let platform: Platform;
@@ -30,14 +33,26 @@ const balances = () => [platform.people.awa.balance, platform.people.moussa.bala
 const form = { 'Enter Number': '770000002', 'Enter Amount': '10', Reference: 'Rent', MPIN: '1357' };
 const unknown = /could not learn whether this went through/;
 
+type Rows = Readonly<Record<string, string>>;
+const price = { 'Amount USD': '10', 'Transaction Fees USD': '0.10' };
+const paid = 'You paid to Moussa Ba on Mobile Number 770000002 of USD';
+const thanks = 'Thank you !!!';
+
 /** A way in which money moves between Awa, who is at the phone, and Moussa. */
 interface Way {
   name: string;
-  /** Leads up to the last press. */
-  prepare: () => Promise<unknown>;
+  /** Leads up to the confirmation, or else to the last press. */
+  open: () => Promise<unknown>;
+  confirmed?: Rows;
+  /** What lies between the confirmation and the last press. */
+  consent?: () => Promise<unknown>;
   /** The button that starts the transfer, and the one that sends it. */
   buttons: readonly [first: string, last: string];
   method: string;
+  sent: Reply;
+  /** Beside the number of the transaction. */
+  receipted: Rows;
+  sentence: string;
   after: readonly string[];
   /** An expired session is told in the receipt. */
   staysLoggedIn?: boolean;
@@ -55,55 +70,74 @@ const asMoussa = (method: string, members: Reply) =>
 const ways: Way[] = [
   {
     name: 'sending to a number',
-    async prepare() {
+    async open() {
       await press('Send');
       await press('Enter Number');
       await submit();
     },
+    confirmed: { 'Pay To': 'Moussa Ba', 'Mobile Number': '770000002', Reference: 'Rent', ...price },
     buttons: ['SUBMIT', 'CONFIRM'],
     method: 'SendMoney',
+    sent: { Phone: '770000002', Amount: '10', Remark: 'Rent' },
+    receipted: { 'Pay To': 'Moussa Ba', Reference: 'Rent', ...price, 'Updated Amount USD': '89.90' },
+    sentence: `${paid} 10 has been done successfully. ${thanks}`,
     after: ['89.90', '110.00'],
     staysLoggedIn: true,
   },
   {
     name: 'taking with a one-time password',
-    async prepare() {
+    async open() {
       await press('Receive');
       await press('GetMoney With OTP');
       await submit();
+    },
+    confirmed: { 'Receiving From': 'Moussa Ba', Reference: 'Rent', ...price },
+    async consent() {
       await press('CONFIRM');
       await screen.findByLabelText('Enter OTP');
+      expect(lastSent(platform, 'GetMoney')).toMatchObject({ Amount: '10', Description: 'Rent' });
       await type('Enter OTP', platform.otpOf('770000002'));
     },
     buttons: ['SUBMIT', 'Next'],
     method: 'GetMoneyConfirm',
+    sent: { MPin: '1357' },
+    receipted: { 'Received From': 'Moussa Ba', Reference: 'Rent', ...price, 'Updated Amount USD': '109.90' },
+    sentence: thanks,
     after: ['109.90', '90.00'],
   },
   {
     name: 'cashing out a code',
-    async prepare() {
+    async open() {
       const { Token } = asMoussa('GenerateCashoutToken', {});
       await press('Receive');
       await press('Enter Number');
       await submit({ 'Enter Number': '770000002', 'Enter Code': String(Token), MPIN: '1357' });
     },
+    confirmed: { 'Receiving From': 'Moussa Ba', ...price, 'Amount USD': '10.00' },
     buttons: ['SUBMIT', 'CONFIRM'],
     method: 'CashOutTokenRedeem',
+    sent: { Phone: '770000002' },
+    receipted: { 'Received From': 'Moussa Ba', ...price, 'Amount USD': '10.00' },
+    sentence: thanks,
     after: ['109.90', '90.00'],
   },
   {
     name: 'taking from a card',
-    async prepare() {
+    async open() {
       await openRoute('RequestMoneyDetailsScreen', { isFromNFC: true, serialNumber: '770000002' });
-      await submit({ 'Enter Amount': '10', MPIN: '1357', 'Customer MPIN': '1357' });
+      await submit({ 'Enter Amount': '10', Reference: 'Rent', MPIN: '1357', 'Customer MPIN': '1357' });
     },
+    confirmed: { 'Receiving From': 'Moussa Ba', Reference: 'Rent', ...price },
     buttons: ['SUBMIT', 'CONFIRM'],
     method: 'NFCCashOut',
+    sent: { Phone: '770000002', Amount: '10', Description: 'Rent' },
+    receipted: { Reference: 'Rent', 'Transaction Amount USD': '10.00', 'Transaction Fees USD': '0.10' },
+    sentence: 'Thank You !!!',
     after: ['109.90', '90.00'],
   },
   {
     name: 'paying a request',
-    async prepare() {
+    async open() {
       asMoussa('RequestMoney', { Phone: '770000001', Reference: 'Rent' });
       await press('Notification');
       await press(/Moussa Ba/);
@@ -111,15 +145,36 @@ const ways: Way[] = [
     },
     buttons: ['Pay', 'Pay'],
     method: 'RequestMoneyRedeem',
+    sent: { IsPay: 1 },
+    receipted: {},
+    sentence: `${paid} 10.00 has been done successfully. ${thanks}`,
     after: ['90.00', '109.90'],
     staysLoggedIn: true,
   },
 ];
 
-describe.each(ways)('$name', ({ prepare, buttons: [first, last], method, after, staysLoggedIn }) => {
+test.each(ways.filter(({ confirmed }) => confirmed))(
+  '$name names whom and how much, and sends nothing when the confirmation is closed',
+  async ({ open, confirmed = {}, method }) => {
+    await open();
+    await seeRows(confirmed);
+    await press('Close');
+    await settle();
+    expect([platform.received(method), platform.received('GetMoney')]).toEqual([[], []]);
+  },
+);
+
+describe.each(ways)('$name', (way) => {
+  const {
+    buttons: [first, last],
+    method,
+    after,
+    staysLoggedIn,
+  } = way;
   let untouched: string[];
   beforeEach(async () => {
-    await prepare();
+    await way.open();
+    await way.consent?.();
     untouched = balances();
   });
 
@@ -133,6 +188,10 @@ describe.each(ways)('$name', ({ prepare, buttons: [first, last], method, after, 
     arrive();
     await screen.findByText('Success');
     expect(where()).toBe(route);
+    expect(lastSent(platform, method)).toMatchObject(way.sent);
+    const AccessID = platform.journalOf(platform.people.awa).at(-1)?.AccessID ?? '';
+    await seeRows({ 'Transaction ID': AccessID, ...way.receipted });
+    await see(way.sentence);
     await press('Close');
     await arriveAt('HomeScreen');
     expect(platform.received(method)).toHaveLength(1);
@@ -167,6 +226,7 @@ describe.each(ways)('$name', ({ prepare, buttons: [first, last], method, after, 
     await screen.findByText(`Answer ${refusal}`);
     expect(screen.getAllByText('Fail')[0]).toHaveStyle({ backgroundColor: AppColors.error_color });
     expect(screen.queryByText('Autopay')).toBeNull();
+    expect(screen.queryByText(/^Your Payment/) !== null).toBe(method === 'SendMoney');
   });
 
   const ending = staysLoggedIn ? '105' : 'C03';
@@ -208,13 +268,37 @@ describe('buying a code', () => {
     await arriveAt('HomeScreen');
   });
 
-  test('says that nobody knows when the answer is lost', async () => {
+  test('leaves no MPIN in the form behind the code', async () => {
+    await press('SUBMIT');
+    await arriveAt('SendMoneyCodeDisplayScreen');
+    await press('Back');
+    expect(await screen.findByLabelText('MPIN')).toHaveDisplayValue('');
+  });
+
+  test('says that nobody knows when the answer is lost, and the code comes by SMS', async () => {
     platform.next('GenerateCashoutToken', { lost: true });
     await press('SUBMIT');
     await dismiss(unknown);
     await waitFor(() => expect(screen.getByLabelText('MPIN')).toHaveDisplayValue(''));
     expect(where()).toBe('SendMoneyWithCode');
+    const code = { Phone: '770000001', Token: codeSentTo(platform, '770000001') };
+    expect(callAs(platform, platform.people.moussa)('GetCashOutTokenDetails', code).TokenAmount).toBe(
+      '10.00',
+    );
   });
+});
+
+test('a request whose answer is lost may have arrived, which only its payer can tell', async () => {
+  await press('Receive');
+  await press('Request Money');
+  await submit();
+  platform.next('RequestMoney', { lost: true });
+  await confirm('Pending');
+  await see(
+    'We could not learn whether your request was sent. Please ask the payer before you send it again.',
+  );
+  expect(screen.queryByText(/Fail|initiated/)).toBeNull();
+  expect(screen.getByLabelText('MPIN')).toHaveDisplayValue('');
 });
 
 test('a wrong one-time password moves nothing, and leaves the form filled', async () => {

@@ -40,7 +40,7 @@ export function useWalletForm(params: WalletParams, words: Words) {
     customerMpin: '',
   });
   const transfer = useTransfer({
-    onLost() {
+    emptyMpin() {
       set.mpin('');
       set.customerMpin('');
     },
@@ -67,10 +67,7 @@ export function useWalletForm(params: WalletParams, words: Words) {
           />
         )}
         {isscan && (
-          <Text style={styles.owner}>
-            {params.FirstName}
-            {params.LastName}
-          </Text>
+          <Text style={styles.owner}>{[params.FirstName, params.LastName].filter(Boolean).join(' ')}</Text>
         )}
         <AmountField
           title={words.enterAmount}

@@ -70,7 +70,7 @@ export function FromAndToBank({ params }: ScreenProps<'FromAndToBank'>) {
 
   const settle: Sale['settle'] = async (order, { ask, askOtp }, pay) => {
     if (!password) return pay(order);
-    const reply = await ask(unlessChanged(() => askProvider(makeRequestJSONOTPAPI(password, order))));
+    const reply = await ask(() => askProvider(makeRequestJSONOTPAPI(password, order)));
     const proof = password.proof(await askOtp({ boxes: 1 }), reply);
     return pay({ ...order, data: { ...order.data, ...proof } });
   };

@@ -81,17 +81,19 @@ test('a typed amount from a bank arrives less its fee, and needs the date that t
   expect(platform.people.awa.balance).toBe('109.25');
 });
 
-test('no password is asked for a product that the user has left meanwhile', async () => {
-  await openShop('To Bank', 'TagPay');
-  await order(form);
-  const arrive = holdNextAnswer();
-  await press('CONFIRM');
-  await backWhileWaiting();
-  await choose('Operator', 'Baysim');
-  arrive();
-  await settle();
-  expect(screen.queryByLabelText('Enter OTP')).toBeNull();
-});
+test.each(['TagPay', 'Baysim', 'PayCard'])(
+  'the form of %s cannot be corrected behind the back of a transfer that is confirmed',
+  async (seller) => {
+    await openShop('To Bank', seller);
+    await order(form);
+    const arrive = holdNextAnswer();
+    await press('CONFIRM');
+    await backWhileWaiting();
+    expect(screen.getByText(/^Please Wait/)).toBeOnTheScreen();
+    arrive();
+    await screen.findByLabelText('Enter OTP');
+  },
+);
 
 describe('Wari', () => {
   const code = '123456789';

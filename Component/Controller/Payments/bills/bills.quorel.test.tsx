@@ -64,6 +64,17 @@ test.each(billers)('$shop.1 is paid what was looked up, and never nothing', asyn
   expect(platform.people.awa.balance).toBe(after);
 });
 
+test('a bill of less than nothing is not paid', async () => {
+  const Details = JSON.stringify([{ police: '11110001', numfacture: 'E-1', montant: '-30' }]);
+  await openShop('Electricity', 'Senelec');
+  platform.next('GetElectricityBillList', { members: { ProviderResponse: JSON.stringify({ Details }) } });
+  await lookUp('11110001');
+  await choose('Select Bill', 'E-1');
+  await order();
+  await dismiss('Enter Amount');
+  expect(screen.queryByText('CONFIRM')).toBeNull();
+});
+
 test('a number without bills, an unknown one and an unreadable list are told apart', async () => {
   await openShop('Electricity', 'Senelec');
   await lookUp('11110002');

@@ -44,7 +44,7 @@ export function useBillLookup(counter: Counter, params: BillerParams | undefined
       checks: [
         [isBlank(number), enterNumber],
         [!bill, selectBill],
-        [!/[1-9]/.test(amount), counter.words.enterAmount],
+        [!/[1-9]/.test(amount) || amount.includes('-'), counter.words.enterAmount],
       ],
       data: bill && paymentData(bill, first?.[numberInBill]),
       details: [

@@ -1,10 +1,10 @@
 import type { Product, Seller } from './stock';
 import type { ShopWords } from './words';
 import { get_ActivationCode } from '@/core/data/database';
-import { formatAmountWithSpaces, shownAmount } from '@/core/values/amounts';
+import { formatAmountWithSpaces, roundTwoDecimals, shownAmount } from '@/core/values/amounts';
 import { operation } from '@/core/wire/calls';
 import { makeTopup } from '@/core/wire/operations';
-import { type Members, PAID, type Reply, textOf } from '@/core/wire/replies';
+import { isAccepted, type Members, PAID, type Reply, textOf } from '@/core/wire/replies';
 import type { FormFieldEntity } from '@/forms/fields/fields';
 import { hasDigit } from '@/forms/transaction/checks';
 import { descriptionRow, type Row, row, withCurrency } from '@/forms/transaction/rows';
@@ -69,6 +69,7 @@ export const JsonForTransactionData = (
 export const TopupResponseEntity = (reply: Reply) => ({
   transactionID: textOf(reply[makeTopup.AccessID]) || textOf(reply[makeTopup.TransactionID]),
   updatedBalance: textOf(reply[makeTopup.Balance]),
+  transactionFee: textOf(reply[makeTopup.TransactionFee]),
 });
 
 const figureRow = (shop: Shop, figure: Figure, label: Label, value: string) =>
@@ -91,12 +92,15 @@ export const confirmationOf = (shop: Shop, order: Order, details: readonly Row[]
 ];
 
 export function receiptOf(shop: Shop, order: Order, reply: Reply, last: Row): Receipt {
-  const { transactionID, updatedBalance } = TopupResponseEntity(reply);
+  const { transactionID, updatedBalance, transactionFee } = TopupResponseEntity(reply);
+  // The catalogue on the phone may be older than the fee that was charged.
+  const isCharged = order.fee !== undefined && isAccepted(reply, PAID) && hasDigit(transactionFee);
+  const fee = isCharged ? roundTwoDecimals(transactionFee) : order.fee;
   const status = statusRow(reply, { accept: PAID, label: 'globalStrings.lbl_transaction_status' });
   const payment = [
     row('globalStrings.lbl_Transaction_ID', transactionID),
     ...subjectRows(shop, order),
-    ...priceRows(shop, order, 'fee', 'amount'),
+    ...priceRows(shop, { ...order, fee }, 'fee', 'amount'),
   ];
   const balance =
     hasDigit(updatedBalance) &&

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { parseNotificationInfo } from './notifications';
-import { get_ActivationCode } from '@/core/data/database';
+import { get_ActivationCode, get_Externalproduct, replaceRows } from '@/core/data/database';
 import { reveal } from '@/core/handOver';
 import { navigator } from '@/core/navigation';
 import type { ParamsOf } from '@/core/routes';
@@ -194,6 +194,9 @@ test.each(sales.filter(({ scheduled }) => scheduled))('$method is handed to Auto
   const record = reveal(params.payment).JsonForTransactionData;
   expect(Object.keys(record).join(' ')).toBe(sale.scheduled);
   expect(record).toMatchObject({ Amount: sale.sent.Amount, ActivationCode: get_ActivationCode(), MPin });
+
+  await pressBackKey();
+  expect(await screen.findByLabelText('MPIN')).toHaveDisplayValue('');
 });
 
 async function refuses(message: string) {
@@ -250,6 +253,29 @@ describe('a shop', () => {
     platform.next('TopUp', { code: '099' });
     await confirm();
     expect(screen.queryByText(/Updated Amount/)).toBeNull();
+  });
+
+  test.each([
+    ['TopUp', { TransactionFee: 2 }, 'Success', '2.00'],
+    ['TopUp', { TransactionFee: '' }, 'Success', '0.15'],
+    ['TopUp', { TransactionFee: '0', ResponseCode: '402' }, 'Fail', '0.15'],
+    ['GoodsVoucherSell', { TransactionFee: '2' }, 'Success', undefined],
+  ])('receipts the fee that was charged, where it names one: %s %j', async (method, members, status, fee) => {
+    await sales.find((sale) => sale.method === method)?.prepare();
+    platform.next(method, { members });
+    await confirm(status);
+    if (fee) await seeRow('Cost of Service USD', fee);
+    expect(screen.queryByText(/Cost of Service/) !== null).toBe(fee !== undefined);
+  });
+
+  test("sells the last of an operator's flexi products, and none of another user of the phone", async () => {
+    const orbia = get_Externalproduct().filter(({ productCode }) => productCode === 'ORBIA');
+    const like = (code: string) => orbia.map((row) => ({ ...row, productID: code, productCode: code }));
+    replaceRows('external_products', '770000001', [...like('EARLIER'), ...orbia]);
+    replaceRows('external_products', '770000002', like('FOREIGN'));
+    await sales[0]?.prepare();
+    await confirm();
+    expect(lastSent(platform, 'TopUp').ProductCode).toBe('ORBIA');
   });
 
   test('leads to the login without a receipt when the session has ended', async () => {

@@ -101,6 +101,7 @@ export function useShelf(stock: Stock, words: ShopWords, onSameSeller?: () => vo
           checksOf: (amount) => [[isBlank(amount), words.selectPlan]],
         }),
   };
+  // It changes nothing, but makes the choice a new object: whatever was entered for the old one is dropped.
   return { ...offer, startOver: () => revise({}) };
 }
 

@@ -40,7 +40,7 @@ export function useShop(shop: Shop, offer: Offer, prefill?: Members) {
   const { serviceName, seller, product } = offer;
   const { leavePast } = useMoves();
   const form = useProductForm(shop, offer, prefill);
-  const { start, dialog } = useTransfer({ accept: PAID, onLost: () => form.change({ mpin: '' }) });
+  const { start, dialog } = useTransfer({ accept: PAID, emptyMpin: () => form.change({ mpin: '' }) });
   const amountChecks = () => offer.checksOf?.(form.amount) ?? [];
 
   const sell = (sale: Sale = {}) =>

@@ -18,7 +18,7 @@ export function ConfirmSendMoneyDialog(props: Told<'wallettype'>) {
       title="sendmoneyStrings.lbl_sendmoneyscreen_confirmation_notification"
       details={details}
       rows={[
-        row(sendWords.payTo, receivername),
+        row(sendWords.otherSide, receivername),
         row('sendmoneyStrings.lbl_sendmoneyscreen_wallet_Type', wallettype),
         row(sendWords.phone, phone),
         row(sendWords.reference, desc),
@@ -52,7 +52,7 @@ export function SendMoneySuccessDialog(
         { ...row('sendmoneyStrings.lbl_sendmoneyscreen_transaction_status', transstatus), fieldID: 'status' },
         row(sendWords.transactionID, transactionID),
         row(sendWords.dateTime, requestDateTime),
-        row(sendWords.payTo, receivername),
+        row(sendWords.otherSide, receivername),
         row(sendWords.phone, phone),
         row(sendWords.reference, desc),
         row(sendWords.amount, sumText(amount)),

@@ -9,7 +9,7 @@ import { createNotificationJSON } from '@/core/wire/operations';
 import { getSendMoneyDetailsResponse as NotificationDetailsResponse } from '@/core/wire/replies';
 import { mpinChecks } from '@/forms/transaction/checks';
 import { MoneyMpinField } from '@/forms/transaction/fields';
-import { descriptionRow, requestSentence, row } from '@/forms/transaction/rows';
+import { descriptionRow, paymentSentence, row } from '@/forms/transaction/rows';
 import { useTransfer } from '@/forms/transaction/useTransfer';
 import { getWords } from '@/forms/transaction/words';
 import { strings } from '@/strings';
@@ -33,7 +33,7 @@ const DECLINE = 2;
 export function NotificationPayDecline({ params, leavePast }: ScreenProps<'NotificationPayDecline'>) {
   const { AccessLogID, Name, Phone, Amount, Reference } = params.itemModel;
   const [mpin, setMpin] = useState('');
-  const { start, dialog } = useTransfer({ onLost: () => setMpin('') });
+  const { start, dialog } = useTransfer({ emptyMpin: () => setMpin('') });
 
   const answer = (IsPay: typeof PAY | typeof DECLINE) =>
     start(async ({ check, pay, send, receipt }) => {
@@ -46,7 +46,7 @@ export function NotificationPayDecline({ params, leavePast }: ScreenProps<'Notif
       ];
       const message =
         IsPay === PAY
-          ? requestSentence(Phone, Amount)
+          ? paymentSentence('paid', Name, Phone, Amount)
           : strings('NotificationScreenStrings.msg_Your_Request_Has_Been_Declined');
       const failure = { rows: [...rows, descriptionRow(reply)], message: strings('globalStrings.Faild') };
       if (await receipt(reply, { rows, message, failure })) leavePast(params.go_back_key);

@@ -33,7 +33,7 @@ const getCashoutRedeemTokenResponse = reader({
 /** Cashes out a code that somebody has bought. */
 export function GetMoneyWithCodeScreen({ goHome }: ScreenProps<'GetMoneyWithCodeScreen'>) {
   const [{ phone, token, mpin }, set] = useFields({ phone: '', token: '', mpin: '' });
-  const { start, dialog } = useTransfer({ onLost: () => set.mpin('') });
+  const { start, dialog } = useTransfer({ emptyMpin: () => set.mpin('') });
 
   const submitDetails = () =>
     start(async ({ check, ask, confirm, pay, receipt }) => {
@@ -54,7 +54,7 @@ export function GetMoneyWithCodeScreen({ goHome }: ScreenProps<'GetMoneyWithCode
         amountRow(getWords.amount, roundTwoDecimals(details.tokenAmount)),
       ];
       await confirm([
-        row('getMoneyString.lbl_getmoneywithcodescreen_receivingfrom', details.walletName),
+        row(getWords.otherSide, details.walletName),
         ...bought,
         feeRow(getWords.fee, details.transactionFee),
       ]);

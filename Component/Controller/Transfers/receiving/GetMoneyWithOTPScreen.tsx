@@ -6,7 +6,7 @@ import { getTransactionWalletDetailsResponse, RequestMoneyDetailsResponse } from
 import { mpinChecks } from '@/forms/transaction/checks';
 import { MoneyMpinField, ReferenceField } from '@/forms/transaction/fields';
 import { MoneyForm } from '@/forms/transaction/MoneyForm';
-import { amountRow, feeRows, paidToReceipt, referenceRow, row } from '@/forms/transaction/rows';
+import { amountRow, feeRows, receivedFromReceipt, referenceRow, row } from '@/forms/transaction/rows';
 import { checkWallet, TYPE_GET } from '@/forms/transaction/walletCheck';
 import { getWords, sendWords } from '@/forms/transaction/words';
 import type { TextKey } from '@/strings';
@@ -32,7 +32,7 @@ export function GetMoneyWithOTPScreen({ params, leavePast }: ScreenProps<'GetMon
         await ask(() => checkWallet({ ...members, Type: TYPE_GET }), { refusal: 'warning' }),
       );
       await confirm([
-        row(getWords.payTo, wallet.name),
+        row(getWords.otherSide, wallet.name),
         row('getMoneyString.lbl_Request_from_mobile', phone),
         referenceRow('getMoneyString.lbl_getMoney_reference1', desc),
         amountRow(getWords.amount, amount),
@@ -47,7 +47,7 @@ export function GetMoneyWithOTPScreen({ params, leavePast }: ScreenProps<'GetMon
       const reply = await pay(() => callPlatform(operation(getMoney.GetMoneyConfirmMethod, consent)));
 
       const reference = row(sendWords.reference, desc);
-      if (await receipt(reply, paidToReceipt(reply, { wallet, phone, amount, reference })))
+      if (await receipt(reply, receivedFromReceipt(reply, { wallet, phone, amount, reference })))
         leavePast(params.go_back_key);
     });
 

@@ -1,7 +1,7 @@
 import { useWalletForm, type WalletParams } from '@/Component/Controller/Transfers/walletForm';
-import { conditionForQuorelDeployment } from '@/core/config';
+import { conditionForQuorelDeployment, System } from '@/core/config';
 import type { ScreenProps } from '@/core/navigation';
-import { roundTwoDecimals } from '@/core/values/amounts';
+import { roundTwoDecimals, shownAmount } from '@/core/values/amounts';
 import { callPlatform, operation } from '@/core/wire/calls';
 import { getmoneyInfoJSON, NFCCashOutJSON } from '@/core/wire/operations';
 import {
@@ -12,7 +12,7 @@ import {
 import { isBlank, mpinChecks } from '@/forms/transaction/checks';
 import { MoneyMpinField, ReferenceField } from '@/forms/transaction/fields';
 import { MoneyForm } from '@/forms/transaction/MoneyForm';
-import { amountRow, descriptionRow, feeRow, feeRows, requestSentence, row } from '@/forms/transaction/rows';
+import { amountRow, descriptionRow, feeRow, feeRows, row } from '@/forms/transaction/rows';
 import type { Receipt, Steps } from '@/forms/transaction/useTransfer';
 import { checkWallet, TYPE_GET } from '@/forms/transaction/walletCheck';
 import { getWords } from '@/forms/transaction/words';
@@ -29,6 +29,9 @@ const customerWords = {
   enterMpin: 'getMoneyString.lbl_getMoney_enter_customer_mpin',
   shortMpin: 'getMoneyString.msg_getMoney_customer_mpin_no_4_digit',
 } as const;
+
+/** The history lists no requests, so only the payer can tell. */
+const requestUnknown = 'globalStrings.msg_global_request_unknown';
 
 /** Asks a typed or scanned wallet for money, or takes it at once from a tapped card whose holder types their MPIN. */
 export function RequestMoneyDetailsScreen({
@@ -51,7 +54,13 @@ export function RequestMoneyDetailsScreen({
     const wallet = getTransactionWalletDetailsResponse(
       await ask(() => checkWallet(question), { refusal: 'warning' }),
     );
-    await confirm([row(getWords.payTo, wallet.name), payer, reference, sum, ...feeRows(wallet, getWords)]);
+    await confirm([
+      row(getWords.otherSide, wallet.name),
+      payer,
+      reference,
+      sum,
+      ...feeRows(wallet, getWords),
+    ]);
     return wallet.fromSurcharge;
   }
 
@@ -92,7 +101,7 @@ export function RequestMoneyDetailsScreen({
         ...(isFromNFC ? mpinChecks(customerMpin, customerWords) : []),
       ]);
       const fee = await confirmDetails(steps);
-      const reply = await (isFromNFC ? steps.pay(cashOut) : steps.send(request));
+      const reply = await (isFromNFC ? steps.pay(cashOut) : steps.pay(request, { lost: requestUnknown }));
       if (await steps.receipt(reply, receiptOf(reply, fee))) leavePast(go_back_key);
     });
 
@@ -123,3 +132,14 @@ export function RequestMoneyDetailsScreen({
     </MoneyForm>
   );
 }
+
+const requestSentence = (phone: string, amount: string): string =>
+  [
+    strings('getMoneyString.msg_Your_request_to_Mobile_Number'),
+    phone,
+    strings('getMoneyString.msg_of'),
+    shownAmount(amount),
+    `(${System.currencyCode3Char})`,
+    strings('getMoneyString.msg_has_been_initiated'),
+    strings('getMoneyString.msg_Thank_You'),
+  ].join(' ');

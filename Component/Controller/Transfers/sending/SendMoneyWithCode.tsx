@@ -18,7 +18,8 @@ const getGenerateCashOutTokenResponse = reader({ Token: getGenerateCashoutToken.
 /** Buys a code that anybody can cash out who also knows the buyer's number. */
 export function SendMoneyWithCode({ open }: ScreenProps<'SendMoneyWithCode'>) {
   const [{ amount, mpin, wantsSms }, set] = useFields({ amount: '', mpin: '', wantsSms: false });
-  const { start } = useTransfer({ onLost: () => set.mpin('') });
+  const emptyMpin = () => set.mpin('');
+  const { start } = useTransfer({ emptyMpin });
 
   const submitDetails = () =>
     start(async ({ check, pay }) => {
@@ -26,6 +27,7 @@ export function SendMoneyWithCode({ open }: ScreenProps<'SendMoneyWithCode'>) {
       // The platform has no member for the wish for an SMS.
       const request = operation(getGenerateCashoutToken.MethodName, { Amount: amount, MPin: mpin });
       const reply = await pay(() => callPlatform(request), { refusal: 'warning' });
+      emptyMpin();
       const { Token } = getGenerateCashOutTokenResponse(reply);
       open('SendMoneyCodeDisplayScreen', { token: conceal(Token), amount });
     });

@@ -73,7 +73,7 @@ export function useSendMoney(params: WalletParams, words: Words = sendWords) {
 
       await confirm([
         ...confirmed,
-        row(words.payTo, wallet.name),
+        row(words.otherSide, wallet.name),
         row(walletTypeLabel(), wallet.walletType),
         !params.isFromNFC && row(words.phone, phone),
         reference,
