@@ -29,3 +29,8 @@ export const readIdCard = (uri: string) =>
       }
     }
   });
+
+/** Whoever signs up next on this phone is somebody else. */
+export function forgetIdCard() {
+  for (const { set } of captions) store.dispatch(set(''));
+}

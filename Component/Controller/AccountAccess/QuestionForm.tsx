@@ -38,13 +38,13 @@ interface Props extends Pick<ComponentProps<typeof Screen>, 'title' | 'bar' | 'b
   texts?: QuestionTexts;
   /** Gets the answers as typed, once all of them are there. */
   onSubmit: (answers: Answers) => void;
-  /** Leads elsewhere than to the login when the platform can't be reached for its questions. */
-  onUnanswered?: () => void;
+  /** Leads elsewhere than to the login when the platform gives no questions. */
+  onNoQuestions?: () => void;
 }
 
 /** A screen with two security questions, given or picked, and their answers. */
-export function QuestionForm({ intro, given, texts = usualTexts, onSubmit, onUnanswered, ...frame }: Props) {
-  const offered = useOfferedQuestions(!given, onUnanswered);
+export function QuestionForm({ intro, given, texts = usualTexts, onSubmit, onNoQuestions, ...frame }: Props) {
+  const offered = useOfferedQuestions(!given, onNoQuestions);
   const [picked, setPicked] = useState(['', '']);
   const [answers, setAnswers] = useState(['', '']);
   const asked = given ?? picked.flatMap((id) => offered.filter((question) => question.id === id));
@@ -93,9 +93,10 @@ const notYet = () => [{ id: 'none', label: strings('globalStrings.msg_please_wai
 const change = (set: Dispatch<SetStateAction<string[]>>, row: number, value: string) =>
   set((before) => before.map((old, place) => (place === row ? value : old)));
 
-/** The questions that the platform offers. Without them there is nothing to do here, and the login opens. */
-function useOfferedQuestions(isWanted: boolean, onUnanswered?: () => void): readonly Question[] {
+/** The questions that the platform offers. Without them there is nothing to do here. */
+function useOfferedQuestions(isWanted: boolean, onNoQuestions?: () => void): readonly Question[] {
   const { open } = useMoves();
+  const giveUp = onNoQuestions ?? (() => open('LoginScreen'));
   const run = useOperation();
   const [questions, setQuestions] = useState<readonly Question[]>([]);
   useOnOpen(async () => {
@@ -105,11 +106,8 @@ function useOfferedQuestions(isWanted: boolean, onUnanswered?: () => void): read
       [REQUEST_UNIQUE_ID]: getRequestUniqueID(),
     };
     const reply = await run(() => callRegistration(request), { refusal: 'return', loader: 'none' });
-    if (!reply) return open('LoginScreen');
-    if (!isAccepted(reply)) {
-      await warn(reply);
-      return onUnanswered && reply.outcome !== 'answered' ? onUnanswered() : open('LoginScreen');
-    }
+    if (!reply) return giveUp();
+    if (!isAccepted(reply)) return warn(reply).then(giveUp);
     const { arrQuestionID, arrQuestion } = getSecurityQuestionResponse(reply);
     setQuestions(questionsOf(arrQuestionID, arrQuestion));
   });

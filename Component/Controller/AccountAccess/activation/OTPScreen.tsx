@@ -18,6 +18,7 @@ import { callRegistration } from '@/core/wire/calls';
 import { kycRequestJSON, validateActivationJSON } from '@/core/wire/operations';
 import type { Members } from '@/core/wire/replies';
 import { REQUEST_UNIQUE_ID } from '@/core/wire/vocabulary';
+import { forgetIdCard } from '@/forms/fields/idCard';
 import { tell } from '@/widgets/dialogs/alerts';
 import { useOperation } from '@/widgets/useOperation';
 
@@ -56,6 +57,7 @@ export function OTPScreen({ params: signUp, open }: ScreenProps<'OTPScreen'>) {
       });
     // Whoever left the waiting page might never learn that the account exists.
     if (!(await run(send, { holds: true }))) return;
+    forgetIdCard();
     await tell('Customer Registered Successfully', 'success');
     open('LoginScreen');
   }

@@ -36,7 +36,7 @@ export function SecurityQuestions({ params, open, leave }: ScreenProps<'Security
       bar="beforeLogin"
       intro="securityquestionStrings.lbl_secquescreen_configure"
       button="globalStrings.btn_global_next"
-      onUnanswered={'flagFrom' in params ? leave : undefined}
+      onNoQuestions={'flagFrom' in params ? leave : undefined}
       onSubmit={(answers) => ('flagFrom' in params ? register(params) : activate(answers, params))}
     />
   );

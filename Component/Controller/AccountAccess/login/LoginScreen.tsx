@@ -26,6 +26,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { getFormattedMasking } from '@/core/values/checks';
 import { isNfcSupported } from '@/device/scanning/nfc';
 import { leaveApp } from '@/device/window/backKey';
+import { forgetIdCard } from '@/forms/fields/idCard';
 import { strings } from '@/strings';
 import { Button } from '@/widgets/Button';
 import { tell } from '@/widgets/dialogs/alerts';
@@ -52,6 +53,7 @@ export function LoginScreen({ open, reset, goHome }: ScreenProps<'LoginScreen'>)
     void getData(LOGIN_PHONE_NUMBER).then((number) => setRemembered(number ?? ''));
     void isNfcSupported().then((isSupported) => store.dispatch(NFC_Support(isSupported)));
     void recordPosition();
+    forgetIdCard(); // the profile of whoever has logged out reads cards too
   }, []);
 
   function changeNumber(text: string) {

@@ -30,7 +30,7 @@ export interface SignUpRow extends Chain {
 
 /** A newcomer opens an account: a few choices, the platform's form, the terms. The one-time password follows. */
 export function SignUpWizard({ kind, registration, bar, readsIdCard = false, members, ...plan }: SignUpRow) {
-  const { open, leave } = useMoves();
+  const { open } = useMoves();
   const requestOtp = useRegistrationOtp();
   const { chosen, ...wizard } = useNewForm({ ...plan, road: 'plain' });
   const [isAgreed, setAgreed] = useState(false);
@@ -45,8 +45,7 @@ export function SignUpWizard({ kind, registration, bar, readsIdCard = false, mem
       requestJsonForSubReg: conceal(makeSubscriberRegistrationRequestEntity(registration, filledIn)),
     };
     if (buildValue('SECURITY_QUESTION') !== 'false') return open('SecurityQuestions', signUp);
-    const failure = await requestOtp(signUp);
-    if (failure?.outcome === 'answered') leave();
+    await requestOtp(signUp);
   }
 
   return (

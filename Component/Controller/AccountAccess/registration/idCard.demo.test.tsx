@@ -1,22 +1,37 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { SetDOB, SetFatherName, SetIDNumber, SetMotherName, SetName, store } from '@/core/data/store';
+import { SetIDNumber, store } from '@/core/data/store';
+import { resetTo } from '@/core/navigation';
 import { writeDate } from '@/core/values/dates';
-import { arriveAt, choose, chooseAll, dismiss, fillIn, openApp, pickDate, press, type } from '@/tests/app';
+import {
+  arriveAt,
+  choose,
+  chooseAll,
+  dismiss,
+  enterOtp,
+  fillIn,
+  openApp,
+  pickDate,
+  press,
+  type,
+} from '@/tests/app';
 import { agreeToTerms, answerQuestions, attach, chooseWhereAndWho } from '@/tests/newAccounts';
 import { fileNamed, pictureOf } from '@/tests/phone/pickers';
 import { type Platform, startPhone } from '@/tests/platform';
 
 let platform: Platform;
 beforeEach(async () => {
-  for (const set of [SetName, SetFatherName, SetMotherName, SetIDNumber, SetDOB]) store.dispatch(set(''));
   platform = await startPhone();
   await openApp();
+  await beginSignUp('779000001');
+});
+
+async function beginSignUp(phone: string) {
   await fireEvent.press(await screen.findByText('REGISTER'));
   await arriveAt('SelfSignUp_Bangla_OCR');
   await chooseAll({ Profile: 'Customer', 'KYC Type': 'Medium KYC' });
-  await fillIn({ 'First Name': 'Nafi', 'Phone Number': '779000001' });
-});
+  await fillIn({ 'First Name': 'Nafi', 'Phone Number': phone });
+}
 
 /** Goes from the first page to the one-time password, and tells the general values that were sent. */
 async function sentValues() {
@@ -27,7 +42,7 @@ async function sentValues() {
   await press('Next');
   await answerQuestions();
   await arriveAt('OTPScreen');
-  return platform.received('GenerateRegistrationOtp')[0]?.GeneralInfo;
+  return platform.received('GenerateRegistrationOtp').at(-1)?.GeneralInfo;
 }
 
 const birthday = () => screen.getByRole('combobox', { name: 'DOB' });
@@ -59,6 +74,26 @@ test('a card that was read before fills the next form too', async () => {
   await choose('KYC Type', 'Non KYC');
   await screen.findByLabelText('Email');
   expect(await screen.findByDisplayValue('Rahima Khatun')).toBeOnTheScreen();
+});
+
+test.each([
+  [
+    'has registered',
+    async () => {
+      await sentValues();
+      await enterOtp(platform, '779000001');
+      await dismiss('Customer Registered Successfully');
+    },
+  ],
+  ['has been led to the login, as after a logout', () => act(async () => resetTo('LoginScreen'))],
+])('nothing is sent for the next newcomer of the card of somebody who %s', async (_, end) => {
+  await attach('ID Photo', fileNamed('card.png'));
+  await screen.findByDisplayValue('Rahima Khatun');
+  await end();
+  await arriveAt('LoginScreen');
+  await beginSignUp('779000002');
+  await pickDate('DOB', '1985-03-04');
+  expect(await sentValues()).toMatchObject({ 0: { FirstName: 'Nafi', 41: '', 31: '', IDNumber: '' } });
 });
 
 test.each([

@@ -80,7 +80,7 @@ test('another tree empties what follows it', async () => {
   await dismiss('Select Tree Profile');
 });
 
-test('the form stays while the request for the password gets no answer, and goes with a refusal', async () => {
+test('the form stays while the request for the password gets no answer, or is refused', async () => {
   await fillFirstPage('Non KYC', '773000001');
   await agreeToTerms();
   setOnline(false);
@@ -93,7 +93,9 @@ test('the form stays while the request for the password gets no answer, and goes
   expect(screen.getByLabelText('Merchant Name')).toHaveDisplayValue('Fresh Fish');
   await press('Next');
   await dismiss(/has an account already/);
-  await arriveAt('LoginScreen');
+  await type('Phone Number', phone);
+  await press('Next');
+  await arriveAt('OTPScreen');
 });
 
 test('nobody changes the form while its password is being asked for', async () => {

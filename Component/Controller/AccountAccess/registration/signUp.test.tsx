@@ -169,12 +169,12 @@ test('the form outlives a missing network and a number that is taken', async () 
   await dismiss('Customer Registered Successfully');
 });
 
-test('questions that the platform refuses lead to the login', async () => {
+test('questions that the platform refuses lead back to the form', async () => {
   await fillShortForm();
   platform.next('GetSecurityQuestions', { code: '900' });
   await press('Next');
   await dismiss(/Answer 900/);
-  await arriveAt('LoginScreen');
+  await expectFormAsItWas();
 });
 
 test('a lost answer to the registration is no success, and Next makes no second account', async () => {
