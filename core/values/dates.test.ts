@@ -29,8 +29,9 @@ test.each([
   expect(rewriteDate(text, DAY_AND_TIME)).toBe(read);
 });
 
-test('a time of day is read onto a day', () => {
-  expect(readTime('09:30', date('2026-03-07 23:00'))).toEqual(date('2026-03-07 09:30'));
+test('a time of day is read, also one that today lacks because the clocks go forward', () => {
+  jest.setSystemTime(date('2026-03-08 12:00'));
+  expect(readTime('02:30')?.toTimeString()).toMatch(/^02:30/);
   expect([readTime(''), readTime('9:75')]).toEqual([undefined, undefined]);
 });
 

@@ -32,9 +32,8 @@ export function readDate(text: string): Date | undefined {
     : new Date(year, month - 1, day, hours, minutes, seconds);
 }
 
-/** A time of day such as "14:05", on today or another day. */
-export const readTime = (text: string, day = new Date()): Date | undefined =>
-  readDate(`${writeDate(day, DAY)} ${text.trim() || '?'}`);
+/** A time of day such as "14:05", on a day when no clocks changed anywhere. Today may lack an hour. */
+export const readTime = (text: string): Date | undefined => readDate(`2025-01-15 ${text.trim() || '?'}`);
 
 function minutesAhead(zone: string): number {
   const digits = zone.replace(/\D/g, '');

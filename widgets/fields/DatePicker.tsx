@@ -3,7 +3,7 @@ import { Keyboard, StyleSheet, Text } from 'react-native';
 
 import { PICKER } from './PickField';
 import { printDebugLog } from '@/core/log';
-import { addDays, DAY, startOfDay, writeDate } from '@/core/values/dates';
+import { addDays, DAY, readTime, startOfDay, TIME, writeDate } from '@/core/values/dates';
 import { askForDate, DateInput } from '@/device/picking/datePicker';
 import type { AskForDate, DateMode, DateWish } from '@/device/picking/datePickerTypes';
 import { strings } from '@/strings';
@@ -37,6 +37,8 @@ export function DatePicker({ title, onClose, ...wanted }: Props) {
 }
 
 function wishOf({ mode = 'date', value = new Date(), ...days }: Omit<Props, 'title' | 'onClose'>): DateWish {
+  // A time of day is no moment of today, which may lack an hour.
+  if (mode === 'time') return { mode, start: readTime(writeDate(value, TIME)) ?? value };
   const latest = days.latest && new Date(startOfDay(addDays(days.latest, 1)).getTime() - 1);
   let earliest = days.earliest && startOfDay(days.earliest);
   // Bounds can come from the platform, and a phone's picker ends the app when they cross.
