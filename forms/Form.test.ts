@@ -46,6 +46,31 @@ test('stored values are read in whichever form they come', () => {
     expect(readStoredValues(nothing, nothing)).toEqual({ general: {}, categories: {} });
 });
 
+test('an empty value of a later group replaces no filled one', () => {
+  const filled = { FirstName: 'N100', Phone: '100', 21: { FileName: 'id.png' } };
+  const later = { FirstName: '', Phone: ' ', 21: { FileName: '' }, City: 'Kita', Email: '' };
+  expect(readStoredValues([{ ...filled, City: 'Dakar' }, later], '').general).toEqual({
+    ...later,
+    ...filled,
+  });
+});
+
+test('a document that is not editable is checked once it has been changed', () => {
+  const documents = [field('21', 'FileUpload', { Required: 'Required', IsEditable: 'No' })];
+  const list = listOf(documents, { CategoryID: '1', Field: documents });
+  const form = new Form(list, {
+    general: { 21: { FileName: 'id.png' } },
+    categories: { 1: { 21: 'id.png' } },
+  });
+  const [removed, replaced] = [{ 21: { FileName: '' } }, { 21: { FileName: 'new.png' } }];
+
+  expect([form.with(removed).fault(), form.with(removed, '1').fault()]).toEqual(
+    Array(2).fill('Invalid Input 21'),
+  );
+  expect(form.with(replaced).fault()).toBeUndefined();
+  expect(new Form(list, { general: {}, categories: {} }).fault()).toBeUndefined();
+});
+
 test('a new form chooses the first radio option and checks every field; a stored one does neither', () => {
   const list = listOf([
     field('Gender', 'Radio', { Content: { F: 'Female', M: 'Male' } }),

@@ -9,7 +9,7 @@ import {
 import { type FieldList, generalOf, pagesOf, type Section } from './pages';
 import { readGeneralInfo } from '@/core/account/profile';
 import type { AccessTypeEnum } from '@/core/enums';
-import { decoded, isObject, type Members } from '@/core/wire/replies';
+import { decoded, isObject, type Members, textOf } from '@/core/wire/replies';
 
 /** The values of a whole form. */
 export interface FormValues {
@@ -33,14 +33,26 @@ export interface FormMaps {
 /** Where documents are filed, the general fields count as this category. */
 export const GENERAL = '0';
 
-/** What an account has stored, from the two members of its record, in whichever form they come. */
-export function readStoredValues(generalInfo: unknown, categoryInfo: unknown): FormValues {
+/**
+ * What an account has stored, from the two members of its record, in whichever form they come. `fallback` has
+ * general values for those that it lacks.
+ */
+export function readStoredValues(
+  generalInfo: unknown,
+  categoryInfo: unknown,
+  fallback: Values = {},
+): FormValues {
   const categories = Object.entries(decoded(categoryInfo) ?? {}).map(([id, values]) => [id, decoded(values)]);
+  const general = [fallback, ...readGeneralInfo(generalInfo ?? '')].flatMap((group) => Object.entries(group));
   return {
-    general: Object.assign({}, ...readGeneralInfo(generalInfo ?? '')),
+    // Of several values for one field, the last one that is filled counts.
+    general: Object.fromEntries([...general, ...general.filter(([, value]) => isFilled(value))]),
     categories: Object.fromEntries(categories.filter(([, values]) => isObject(values))),
   };
 }
+
+const isFilled = (value: unknown): boolean =>
+  isObject(value) ? Object.values(value).some(isFilled) : textOf(value).trim() !== '';
 
 /** A field list and what stands in it. It never changes: a change makes a new one. */
 export class Form {
@@ -63,8 +75,8 @@ export class Form {
     return pagesOf(this.fieldList).length > 0;
   }
 
-  valuesOf({ categoryID }: Section): Values {
-    return categoryID === undefined ? this.values.general : (this.values.categories[categoryID] ?? {});
+  valuesOf({ categoryID }: Section, { general, categories }: FormValues = this.values): Values {
+    return categoryID === undefined ? general : (categories[categoryID] ?? {});
   }
 
   /** The same form with some general values changed, or some of a category. */
@@ -77,21 +89,28 @@ export class Form {
     return new Form(this.fieldList, this.stored, values);
   }
 
-  /** Everything can be filled in for a new account. */
-  canChange(field: FormFieldEntity): boolean {
-    return !this.stored || field.isEditable;
+  /**
+   * What is wrong on a page, or else in the whole form. Nobody is held up by what they can't change, such as the general
+   * fields that the screen has locked.
+   */
+  fault(page?: Section, locked: readonly string[] = []): string | undefined {
+    return (page ? [page] : pagesOf(this.fieldList))
+      .map((section) => {
+        const isLocked = ({ fieldKey }: FormFieldEntity) =>
+          section.categoryID === undefined && locked.includes(fieldKey);
+        const fields = section.fields.filter((field) => !isLocked(field) && this.isChecked(field, section));
+        return faultIn(fields, this.valuesOf(section));
+      })
+      .find((fault) => fault !== undefined);
   }
 
-  /** What is wrong on a page, or else in the whole form. Nobody is held up by what they can't change. */
-  fault(page?: Section): string | undefined {
-    return (page ? [page] : pagesOf(this.fieldList))
-      .map((section) =>
-        faultIn(
-          section.fields.filter((field) => this.canChange(field)),
-          this.valuesOf(section),
-        ),
-      )
-      .find((fault) => fault !== undefined);
+  /** Everything can be filled in for a new account. A document can be changed even where it is not editable. */
+  private isChecked(field: FormFieldEntity, section: Section): boolean {
+    if (!this.stored || field.isEditable) return true;
+    const [now, stored] = [this.values, this.stored].map((values) =>
+      field.textIn(this.valuesOf(section, values)),
+    );
+    return field instanceof DocumentFieldEntity && now !== stored;
   }
 
   /** What goes out, made from what the fields hold now. */

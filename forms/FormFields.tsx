@@ -18,7 +18,7 @@ export interface OpenForm {
 /** What a screen does to single general fields, named by their keys. */
 export interface FieldExtras {
   aboveField?: { readonly [fieldKey: string]: ReactNode };
-  /** They are checked and sent like any other, but the user can't change them. */
+  /** They are sent like any other, but the user can't change them. Name them to `form.fault` too. */
   locked?: readonly string[];
 }
 

@@ -54,7 +54,7 @@ export function FormWizard({
     const unmade = choices.find(({ value }) => value === '');
     if (unmade) return unmade.missing && tell(labelText(unmade.missing));
     // The pages before it too: the screen may have filled one of their fields since.
-    const faults = pages.slice(0, index + 1).map((passed) => form.fault(passed));
+    const faults = pages.slice(0, index + 1).map((passed) => form.fault(passed, open.locked));
     const fault = faults.find(Boolean);
     if (fault) {
       setIndex(faults.indexOf(fault));

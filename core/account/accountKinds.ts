@@ -58,6 +58,8 @@ export interface AccountKind {
   documentOwner: RecordMember;
   create: Creation;
   update: Change;
+  /** Its update has no identifier of the account: only the number among the general values says which is meant. */
+  isNamedByPhone?: boolean;
 }
 
 /** What the accounts of one access type have in common. */
@@ -158,6 +160,7 @@ const accountKinds = {
     ...subscribers,
     create: change(operations.SubscriberCreation, 'SubscriberInfo'),
     update: change(operations.SubscriberUpdate, 'SubscriberInfo', { ProfileID: 'ProfileID' }),
+    isNamedByPhone: true,
   },
   ManageAgent: {
     ...agents,
@@ -182,6 +185,7 @@ const accountKinds = {
     ...merchants,
     create: change(operations.MerchantTerminalCreation, 'MerchantAccountInfo'),
     update: change(operations.MerchantTerminalUpdation, 'MerchantAccountInfo'),
+    isNamedByPhone: true,
   },
   ManageCOC: {
     ...branchPoints,
@@ -196,6 +200,7 @@ const accountKinds = {
       userTypeID: AccessTypeEnum.reseller,
     },
     update: change(operations.CocUserUpdation, 'BranchUserInfo', { RootBranchID: 'RootBranchID' }),
+    isNamedByPhone: true,
   },
   ManageBank: {
     ...banks,
@@ -215,6 +220,7 @@ const accountKinds = {
     ...enterprises,
     create: change(operations.EnterpriseCreation, 'EnterpriseAccountInfo'),
     update: change(operations.EnterpriseUpdation, 'EnterpriseAccountInfo', { ProfileID: 'ProfileID' }),
+    isNamedByPhone: true,
   },
 };
 

@@ -2,6 +2,8 @@ import { useEffect, useState } from 'react';
 
 import type { AccountKind } from '@/core/account/accountKinds';
 import type { PersonalInfoEntity } from '@/core/account/profile';
+import { PHONE_KEY } from '@/core/wire/vocabulary';
+import type { Values } from '@/forms/fields/fields';
 import { Form, type FormValues, readStoredValues } from '@/forms/Form';
 import { type LookupRules, useLookups } from '@/forms/lookups/useLookup';
 import { parseFieldInfo } from '@/forms/pages';
@@ -18,21 +20,26 @@ export interface FieldLists {
 /** What a view opens its editor with. */
 export interface EntityEditParams<Account = PersonalInfoEntity> extends FieldLists {
   agentInfoEntity: Account;
+  /** The number under which the account was found. */
+  phone: string;
 }
 
 type Params = EntityEditParams<AccountRecord>;
 
-/** The form of an account, with what it has stored or with a draft. View and editor each make their own. */
-export function storedForm(kind: AccountKind, params: Params, draft?: FormValues): Form {
+/** The form of an account, with what it has stored. View and editor each make their own. */
+export function storedForm(kind: AccountKind, params: Omit<Params, 'phone'>, fallback?: Values): Form {
   const { generalInfo, dkycInfo, agentInfoEntity: record } = params;
   const stored = {
-    ...readStoredValues(record.GeneralInfoResFinal ?? record.GeneralInfo, record[kind.categoryInfo]),
+    ...readStoredValues(
+      record.GeneralInfoResFinal ?? record.GeneralInfo,
+      record[kind.categoryInfo],
+      fallback,
+    ),
     owner: { type: kind.type, id: record[kind.documentOwner] ?? '' },
   };
   return new Form(
     parseFieldInfo({ GeneralProfileFieldList: generalInfo, ProfileFieldList: dkycInfo }),
     stored,
-    draft,
   );
 }
 
@@ -42,7 +49,12 @@ const drafts = new WeakMap<AccountRecord, FormValues>();
 /** For an editor: its form, as the user last left it. */
 export function useDraft(kind: AccountKind, params: Params, rules?: LookupRules) {
   const record = params.agentInfoEntity;
-  const [form, setForm] = useState(() => storedForm(kind, params, drafts.get(record)));
+  // With another number these values would be saved as somebody else's, and with none as nobody's.
+  const naming = kind.isNamedByPhone ? { [PHONE_KEY]: params.phone } : {};
+  const [form, setForm] = useState(() => {
+    const { fieldList, stored } = storedForm(kind, params, naming);
+    return new Form(fieldList, stored, drafts.get(record));
+  });
   useEffect(() => void drafts.set(record, form.values), [record, form]);
-  return { form, setForm, lookups: useLookups(rules) };
+  return { form, setForm, lookups: useLookups(rules), locked: Object.keys(naming) };
 }

@@ -134,10 +134,7 @@ function SecondTap({ firstTag, phone }: { firstTag: string; phone: string }) {
     // A card that is issued already would be refused its new stage, and then be taken from its owner.
     if (serialNumber !== firstTag && !(await isActivated(serialNumber))) return;
 
-    const reply = await run(() => issueCard(serialNumber, phone), {
-      refusal: 'leave',
-      lost: 'globalStrings.msg_global_something_went_wrong',
-    });
+    const reply = await run(() => issueCard(serialNumber, phone), { refusal: 'leave', holds: true });
     if (!reply) return;
     await (reply.isUndone ? warnOf(words.unpaired) : tell(strings(words.issued), 'success'));
     leave();

@@ -95,7 +95,7 @@ test.each<Trouble>([
   {
     name: 'a pairing that only an unsealed reply tells of',
     answers: { CardPair: { code: '259', plain: true } },
-    alert: /^259/,
+    alert: /^259 Answer 259/,
     after: ['3'],
   },
   { name: 'a refused change', answers: { ChangeStage: { code: '301' } }, alert: undone, after: ['3'] },

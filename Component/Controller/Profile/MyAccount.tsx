@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { ProfilePicture } from './ProfilePicture';
 import { ownKind } from '@/core/account/accountKinds';
 import { getAgentPersonalInfoResponse, type PersonalInfoEntity } from '@/core/account/profile';
+import { CurrentUserPhone } from '@/core/account/session';
 import { refresh } from '@/core/data/dataSync';
 import { useReturnData } from '@/core/handOver';
 import { type ScreenProps, useOnOpen } from '@/core/navigation';
@@ -23,17 +24,15 @@ export function MyAccount({ open, leave }: ScreenProps<'MyAccount'>) {
   const kind = ownKind();
   const [record, setRecord] = useState<PersonalInfoEntity>();
 
-  const load = () =>
-    run(() => refresh('personal'), { refusal: 'leave' }).then((reply) => {
-      if (reply) setRecord(getAgentPersonalInfoResponse(reply));
-      return reply;
-    });
+  async function load() {
+    const reply = await run(() => refresh('personal'), { refusal: 'leave' });
+    if (reply) setRecord(getAgentPersonalInfoResponse(reply));
+  }
   // Enterprises and trust accounts have no profile to ask for.
   useOnOpen(() => (kind ? load() : tell(strings(UNAVAILABLE)).then(leave)));
 
-  const returnData = useReturnData(async () => {
-    if (await load()) await tell(strings(SAVED), 'success');
-  });
+  // Also when the reload fails: its warning alone would pass for the answer to the change.
+  const returnData = useReturnData(() => load().then(() => tell(strings(SAVED), 'success')));
 
   if (!kind || !record) return <Screen title={TITLE}>{null}</Screen>;
   return (
@@ -43,7 +42,9 @@ export function MyAccount({ open, leave }: ScreenProps<'MyAccount'>) {
       record={record}
       failure="silent"
       userTypeID={kind.userTypeID ?? ''}
-      onEdit={(lists) => open('MyAccountEdit', { ...lists, agentInfoEntity: record, returnData })}
+      onEdit={(lists) =>
+        open('MyAccountEdit', { ...lists, agentInfoEntity: record, phone: CurrentUserPhone, returnData })
+      }
     >
       <ProfilePicture kycName={record.KycName} />
       <PrimaryDetails kind={kind} record={record} />

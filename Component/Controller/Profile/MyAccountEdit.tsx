@@ -28,7 +28,7 @@ export function MyAccountEdit({ params, leave }: ScreenProps<'MyAccountEdit'>) {
     const reply = await run(() => callPlatform(makeUpdateRequest(kind, record, maps)), {
       refusal: 'leave',
       // Whoever left the waiting page could type on, and would be told that this was saved too.
-      lost: 'globalStrings.msg_global_something_went_wrong',
+      holds: true,
     });
     if (!reply) return;
     handBack(params.returnData);

@@ -5,6 +5,7 @@ import * as config from '@/core/config';
 import { checkUserinfo, get_ProfilePicture } from '@/core/data/database';
 import { AppUserTypeEnum } from '@/core/enums';
 import type { PickedFile } from '@/device/picking/pickerTypes';
+import { phone, withRules } from '@/sandbox/accounts/fields';
 import { kinds, type Person } from '@/sandbox/world/people';
 import {
   arriveAt,
@@ -81,6 +82,27 @@ test('an assistant whose profile was lost at the login does not save as the owne
   await save();
 
   expect(platform.received('ASRUpdation')).toHaveLength(1);
+});
+
+test('a terminal cannot save its profile under the number of another', async () => {
+  jest.replaceProperty(config, 'AccessType', '3');
+  const Field = [withRules(phone, { IsEditable: 'Yes' })];
+  platform.next('GetMerchantTreeProfileFields', { members: { GeneralProfileFieldList: [{ Field }] } });
+  await openEditor(platform.people.khady);
+  expect(screen.getByLabelText('Phone Number')).toBeDisabled();
+});
+
+test('a refusal without a seal tells its reason, and a save counts though the reload fails', async () => {
+  await openEditor();
+  platform.next('SubscriberUpdation', { code: '417', description: 'Email already in use', plain: true });
+  await finish();
+  await dismiss(/Email already in use/);
+
+  await edit();
+  platform.next('GetSubscriberPersonalInfo', { lost: true });
+  await finish();
+  await dismiss(/Something went wrong/);
+  expect(await screen.findByText(SAVED)).toBeOnTheScreen();
 });
 
 test('an enterprise is told that it has no profile here', async () => {

@@ -16,6 +16,7 @@ import { conceal, handBack, type ReturnData } from '@/core/handOver';
 import { useMoves } from '@/core/navigation';
 import { SetSubThreshold } from '@/core/wire/operations';
 import { type Members, textOf } from '@/core/wire/replies';
+import { PHONE_KEY } from '@/core/wire/vocabulary';
 import { useLookup, useLookups } from '@/forms/lookups/useLookup';
 import { generalOf } from '@/forms/pages';
 import type { TextKey } from '@/strings';
@@ -67,6 +68,7 @@ export function ChildWalletWizard({ mode: modeName, start, returnData }: Props) 
   const categories = useLookup(lookups, merchantCategories);
   // An update without a number would leave the wallet the one that it has been saved with.
   const offersParentPhone = mode.offersParentPhone && !saved?.Phone;
+  const locked = draft.usesParentPhone ? [PHONE_KEY] : [];
 
   function backToList() {
     handBack(returnData);
@@ -89,7 +91,7 @@ export function ChildWalletWizard({ mode: modeName, start, returnData }: Props) 
 
   const onward = {
     personal() {
-      const fault = form.fault();
+      const fault = form.fault(undefined, locked);
       if (fault) void tell(fault);
       else if (generalOf(form.fieldList).fields.length > 0) setStep('limits');
     },
@@ -121,6 +123,7 @@ export function ChildWalletWizard({ mode: modeName, start, returnData }: Props) 
           form={form}
           setForm={setForm}
           lookups={lookups}
+          locked={locked}
           usesParentPhone={draft.usesParentPhone}
           onParentPhone={offersParentPhone ? set.usesParentPhone : undefined}
         />

@@ -3,14 +3,14 @@ import { View } from 'react-native';
 import { limitFields, type SubThresholdInfoEntity } from '@/Component/Controller/ChildWallet/limits';
 import { CurrentUserPhone } from '@/core/account/session';
 import { PHONE_KEY } from '@/core/wire/vocabulary';
-import { FormFields, type OpenForm } from '@/forms/FormFields';
+import { type FieldExtras, FormFields, type OpenForm } from '@/forms/FormFields';
 import { Heading } from '@/forms/InfoRow';
 import { AmountField } from '@/forms/transaction/fields';
 import { inCurrency } from '@/forms/transaction/rows';
 import { TickRow } from '@/widgets/fields/TickRow';
 import { styles } from '@/widgets/look/styles';
 
-interface PersonalProps extends Required<OpenForm> {
+interface PersonalProps extends Required<OpenForm>, Pick<FieldExtras, 'locked'> {
   usesParentPhone: boolean;
   /** Without it the parent's phone is not on offer. */
   onParentPhone?: (isUsed: boolean) => void;
@@ -29,11 +29,7 @@ export function PersonalStep({ usesParentPhone, onParentPhone, ...open }: Person
   );
   return (
     <View style={styles.containerWidth}>
-      <FormFields
-        {...open}
-        aboveField={{ [PHONE_KEY]: parentPhone }}
-        locked={usesParentPhone ? [PHONE_KEY] : []}
-      />
+      <FormFields {...open} aboveField={{ [PHONE_KEY]: parentPhone }} />
     </View>
   );
 }

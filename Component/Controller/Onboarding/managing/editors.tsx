@@ -11,12 +11,7 @@ import { callPlatform } from '@/core/wire/calls';
 import type { Members } from '@/core/wire/replies';
 import { terminalInfo } from '@/device/info';
 import { TreeRows } from '@/forms/accounts/cards';
-import {
-  type AccountRecord,
-  type EntityEditParams,
-  type FieldLists,
-  useDraft,
-} from '@/forms/accounts/drafts';
+import { type AccountRecord, type EntityEditParams, useDraft } from '@/forms/accounts/drafts';
 import { makeUpdateRequest } from '@/forms/accounts/requests';
 import type { FormMaps } from '@/forms/Form';
 import { FormWizard } from '@/forms/FormWizard';
@@ -25,7 +20,7 @@ import { strings } from '@/strings';
 import { tell } from '@/widgets/dialogs/alerts';
 import { useOperation } from '@/widgets/useOperation';
 
-interface CustomerEditParams extends FieldLists {
+interface CustomerEditParams extends Omit<EntityEditParams, 'agentInfoEntity'> {
   customerInfoEntity: CustomerPersonalInfo;
 }
 
@@ -53,24 +48,22 @@ function EntityEditWizard({ name, params, view, refusal, members, ...wizard }: P
   const run = useOperation();
   const { leavePast } = useMoves();
   const kind = accountKind(name);
-  const { title, editTitle = title, saved, countryLabel, stateLabel, isNamedByPhone } = managed[name];
+  const { title, editTitle = title, saved, countryLabel, stateLabel } = managed[name];
   const draft = useDraft(kind, params, { userTypeID: kind.userTypeID, countryLabel, stateLabel });
-  // With another number, these values would be saved as somebody else's.
-  const locked = isNamedByPhone && draft.form.stored?.general.Phone ? ['Phone'] : [];
 
   async function save(maps: FormMaps) {
     const request = { ...makeUpdateRequest(kind, params.agentInfoEntity, maps), ...members };
     const reply = await run(() => callPlatform(request), {
       refusal,
       // Whoever left the waiting page could type on, and be told that it was saved.
-      lost: 'globalStrings.msg_global_something_went_wrong',
+      holds: true,
     });
     if (!reply) return;
     await tell(strings(saved), 'success');
     leavePast(view);
   }
 
-  return <FormWizard {...draft} {...wizard} title={editTitle} locked={locked} onFinish={save} />;
+  return <FormWizard {...draft} {...wizard} title={editTitle} onFinish={save} />;
 }
 
 const EnterpriseRows = ({ record }: { record: PersonalInfoEntity }) => (

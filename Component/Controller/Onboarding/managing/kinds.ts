@@ -11,8 +11,6 @@ interface Managed {
   countryLabel?: TextKey;
   stateLabel?: TextKey;
   editRoute: RouteName;
-  /** Its update has no identifier of the account: only the number among the general values says which is meant. */
-  isNamedByPhone?: true;
   /** Where an account is created below the one that was found. */
   childRoute?: RouteName;
 }
@@ -42,7 +40,6 @@ const rows = {
     editTitle: 'TerminalManagementScreenStrings.lbl_TerminalManagementScreen_asr_terminal_header',
     saved: 'TerminalManagementScreenStrings.msg_TerminalManagementScreen_terminal_update_successfully',
     editRoute: 'MerchantTerminalEdit',
-    isNamedByPhone: true,
   },
   ManageCOC: {
     title: 'COCManagementScreenStrings.lbl_COCManagementScreen_manage_cocuser',
@@ -55,7 +52,6 @@ const rows = {
     editTitle: 'COCUserManagementScreenStrings.lbl_COCUserManagementScreen_coc_userheader',
     saved: 'COCUserManagementScreenStrings.msg_COCUserManagementScreen_terminal_updated_successfully',
     editRoute: 'COCUserEdit',
-    isNamedByPhone: true,
   },
   ManageBank: {
     title: 'HomeStrings.lbl_HomeStrings_bank',
@@ -76,7 +72,6 @@ const rows = {
     countryLabel: 'EnterpriseManagmentScreenStrings.lbl_Country',
     stateLabel: 'EnterpriseManagmentScreenStrings.lbl_State',
     editRoute: 'EnterpriseEdit',
-    isNamedByPhone: true,
   },
   ManageCustomer: {
     title: 'CustomerManagementScreenStrings.lbl_CustomerManagementScreen_Customer_header',
@@ -86,7 +81,6 @@ const rows = {
     countryLabel: 'CustomerOnboardingScreenStrings.lbl_Country',
     stateLabel: 'CustomerOnboardingScreenStrings.lbl_State',
     editRoute: 'CustomerEdit',
-    isNamedByPhone: true,
   },
 } as const satisfies Record<AccountKindName, Managed>;
 

@@ -108,6 +108,26 @@ test.each([
   },
 );
 
+test.each([
+  ['ManageCustomer', 'binta', 'GetSubscriberPersonalInfo', 'GetSubscriberProfileFieldList'],
+  ['ManageCOCUser', 'malick', 'GetCocPersonalInfo', 'GetCocTreeProfileFields'],
+] as const)(
+  '%s: a record without a number is saved under the one that was searched for, whatever its rules',
+  async (kind, name, record, fields) => {
+    const person = platform.people[name];
+    const Field = [firstName, withRules(phoneField, { IsEditable: 'Yes', MinLength: '10' })];
+    platform.next(record, { members: { GeneralInfo: [{ FirstName: 'Old' }] } });
+    platform.next(fields, { members: { GeneralProfileFieldList: [{ Field }], ProfileFieldList: [] } });
+    await search(kind, person);
+    await edit();
+    await type('First Name', 'Renamed');
+    expect(screen.getByLabelText('Phone Number')).toBeDisabled();
+    await finish();
+    await dismiss(/Updated Successfully/);
+    expect(person.general).toMatchObject({ FirstName: 'Renamed', Phone: person.phone });
+  },
+);
+
 test('nobody leaves the waiting page of a save', async () => {
   await search('ManageAgent', platform.people.ibra);
   await edit();
@@ -225,14 +245,16 @@ test('the back key closes one screen at a time, and typing outlasts the editor b
 });
 
 test.each([
-  ['is refused', { code: '999' }],
-  ['loses its answer', { lost: true }],
-])('after an update that %s, EDIT brings the typing back', async (_, trouble) => {
+  ['is refused', { code: '999' }, /Answer 999/],
+  ['is refused without a seal', { code: '417', plain: true }, /Answer 417/],
+  ['loses its answer', { lost: true }, /Something went wrong/],
+])('after an update that %s, EDIT brings the typing back', async (_, trouble, reason) => {
   const { ibra } = platform.people;
   platform.next('ResellerUpdation', trouble);
   await search('ManageAgent', ibra);
   await changeAddress();
-  await dismiss('Warning');
+  await see('Warning');
+  await dismiss(reason);
   await arriveAt('EntityInfoView');
   expect(screen.getByText('4 Market Street')).toBeOnTheScreen();
 

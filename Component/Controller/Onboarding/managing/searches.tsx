@@ -28,10 +28,14 @@ export function SearchOnboardingUser({ params, open }: ScreenProps<'SearchOnboar
   const { menuEnum, isFromCreation } = params;
   const { childRoute } = managed[menuEnum];
 
-  function show(reply: Reply) {
+  function show(reply: Reply, phone: string) {
     const MyAccountAgentInfo = getAgentPersonalInfoResponse(reply);
     if (isFromCreation && childRoute) return open(childRoute, { MyAccountAgentInfo });
-    open('EntityInfoView', { MyAccountAgentInfo, menuEnum: kindOfFound(menuEnum, MyAccountAgentInfo) });
+    open('EntityInfoView', {
+      MyAccountAgentInfo,
+      menuEnum: kindOfFound(menuEnum, MyAccountAgentInfo),
+      phone,
+    });
   }
 
   return <Search kind={menuEnum} texts="AgentManagementScreenStrings" onFound={show} />;
@@ -41,8 +45,8 @@ export const CustomerManagement = ({ open }: ScreenProps<'CustomerManagement'>) 
   <Search
     kind="ManageCustomer"
     texts="CustomerManagementScreenStrings"
-    onFound={(reply) =>
-      open('CustomerAccountInfo', { CustomerAccountInfo: getCustomerPersonalInfoResponse(reply) })
+    onFound={(reply, phone) =>
+      open('CustomerAccountInfo', { CustomerAccountInfo: getCustomerPersonalInfoResponse(reply), phone })
     }
   />
 );
@@ -50,7 +54,7 @@ export const CustomerManagement = ({ open }: ScreenProps<'CustomerManagement'>) 
 interface Props {
   kind: AccountKindName;
   texts: 'AgentManagementScreenStrings' | 'CustomerManagementScreenStrings';
-  onFound: (reply: Reply) => void;
+  onFound: (reply: Reply, phone: string) => void;
 }
 
 /** Asks for somebody else's account by its phone number. Nothing of it is kept on this phone. */
@@ -64,7 +68,7 @@ function Search({ kind, texts, onFound }: Props) {
     const reply = await run(() => store.dispatch(API_Calling_Encryption_Activation(request)), {
       restarts: true,
     });
-    if (reply) onFound(reply);
+    if (reply) onFound(reply, phone);
   }
 
   return (

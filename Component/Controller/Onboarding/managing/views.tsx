@@ -8,14 +8,14 @@ import { PrimaryDetails } from '@/forms/accounts/cards';
 
 declare module '@/core/routes' {
   interface RouteParams {
-    EntityInfoView: { MyAccountAgentInfo: PersonalInfoEntity; menuEnum: EntityKind };
-    CustomerAccountInfo: { CustomerAccountInfo: CustomerPersonalInfo };
+    EntityInfoView: { MyAccountAgentInfo: PersonalInfoEntity; menuEnum: EntityKind; phone: string };
+    CustomerAccountInfo: { CustomerAccountInfo: CustomerPersonalInfo; phone: string };
   }
 }
 
 /** An account that the search has found. */
 export function EntityInfoView({ params, open }: ScreenProps<'EntityInfoView'>) {
-  const { MyAccountAgentInfo: record, menuEnum } = params;
+  const { MyAccountAgentInfo: record, menuEnum, phone } = params;
   const kind = accountKind(menuEnum);
   const { title, viewTitle = title, editRoute } = managed[menuEnum];
   return (
@@ -25,7 +25,7 @@ export function EntityInfoView({ params, open }: ScreenProps<'EntityInfoView'>) 
       record={record}
       failure="silent"
       userTypeID={kind.userTypeID}
-      onEdit={(lists) => open(editRoute, { ...lists, agentInfoEntity: record })}
+      onEdit={(lists) => open(editRoute, { ...lists, agentInfoEntity: record, phone })}
     >
       <PrimaryDetails kind={kind} record={record} />
     </AccountView>
@@ -33,7 +33,7 @@ export function EntityInfoView({ params, open }: ScreenProps<'EntityInfoView'>) 
 }
 
 export function CustomerAccountInfo({ params, open }: ScreenProps<'CustomerAccountInfo'>) {
-  const record = params.CustomerAccountInfo;
+  const { CustomerAccountInfo: record, phone } = params;
   const { viewTitle, editRoute } = managed.ManageCustomer;
   return (
     <AccountView
@@ -42,7 +42,7 @@ export function CustomerAccountInfo({ params, open }: ScreenProps<'CustomerAccou
       record={record}
       failure="warning"
       showsGroups
-      onEdit={(lists) => open(editRoute, { ...lists, customerInfoEntity: record })}
+      onEdit={(lists) => open(editRoute, { ...lists, customerInfoEntity: record, phone })}
     />
   );
 }
