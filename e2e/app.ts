@@ -44,7 +44,7 @@ export async function openBrowser({ camera }: BrowserOptions = {}) {
     '--use-fake-device-for-media-stream',
     `--use-file-for-fake-video-capture=${camera}`,
   ];
-  const how = { executablePath: await findChromium(), args: camera ? fakeCamera : [] };
+  const how = { ...(await findChromium()), args: camera ? fakeCamera : [] };
   // On a busy machine Chromium now and then crashes while it starts.
   return chromium.launch(how).catch(() => chromium.launch(how));
 }

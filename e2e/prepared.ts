@@ -1,4 +1,5 @@
 /** What all browser tests share and what is slow to make: the browser, and the exported page. */
+import { execFileSync, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import {
   existsSync,
@@ -9,15 +10,18 @@ import {
   renameSync,
   rmSync,
   statSync,
+  writeFileSync,
 } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { homedir, tmpdir } from 'node:os';
 import path from 'node:path';
+import { brotliDecompressSync } from 'node:zlib';
 
 import chromium from '@sparticuz/chromium';
+import type { LaunchOptions } from 'playwright-core';
 
 import { loadKeys } from '../sandbox/keys.ts';
 import { localFolder } from '../scripts/build.ts';
-import { root, runQuietly } from '../scripts/prepare.mjs';
+import { giveUp, root, runQuietly } from '../scripts/prepare.mjs';
 
 /** Goes with the packages, when others are installed. */
 const cache = path.join(root, 'node_modules', '.cache', 'e2e');
@@ -30,12 +34,31 @@ export async function globalSetup() {
   await exportPage();
 }
 
-/** A Chromium that is named in CHROMIUM or found on the PATH, else the one that a package ships. */
-export async function findChromium(): Promise<string> {
+/** How to start a Chromium: the one that is named in CHROMIUM, else an installed one, else the one that a package ships. */
+export async function findChromium(): Promise<Pick<LaunchOptions, 'executablePath' | 'env'>> {
+  const installed = process.env.CHROMIUM ?? usualPlaces().find(existsSync);
+  if (installed) return { executablePath: installed };
+  if (process.platform !== 'linux' || process.arch !== 'x64')
+    giveUp('The browser tests found no Chrome: install it, or put the path of its program in CHROMIUM.');
+  const folder = await madeOnce('browser', unpackChromium);
+  const executablePath = path.join(folder, 'chromium');
+  // The package's libraries need a recent Linux, so a machine that has its own keeps them.
+  const lacksLibraries = spawnSync(executablePath, ['--version']).status !== 0;
+  const libraries = lacksLibraries && { LD_LIBRARY_PATH: path.join(folder, 'lib') };
+  return { executablePath, env: { ...process.env, ...libraries, FONTCONFIG_PATH: folder } };
+}
+
+function usualPlaces(): string[] {
   const folders = (process.env.PATH ?? '').split(path.delimiter);
   const names = ['chromium', 'chromium-browser', 'google-chrome'];
-  const found = folders.flatMap((folder) => names.map((name) => path.join(folder, name))).find(existsSync);
-  return process.env.CHROMIUM ?? found ?? path.join(await madeOnce('browser', unpackChromium), 'chromium');
+  const macApps = ['Google Chrome', 'Chromium'].map(
+    (name) => `Applications/${name}.app/Contents/MacOS/${name}`,
+  );
+  return [
+    ...folders.flatMap((folder) => names.map((name) => path.join(folder, name))),
+    ...['/', homedir()].flatMap((folder) => macApps.map((app) => path.join(folder, app))),
+    '/opt/google/chrome/chrome',
+  ];
 }
 
 /** The package unpacks into TMPDIR, and takes whatever it finds there for finished. */
@@ -43,7 +66,18 @@ async function unpackChromium(folder: string) {
   const usual = tmpdir();
   process.env.TMPDIR = folder;
   await chromium.executablePath().finally(() => (process.env.TMPDIR = usual));
+  // It also holds the libraries that a slim Linux lacks, and leaves them packed.
+  const libraries = readFileSync(path.join(root, 'node_modules/@sparticuz/chromium/bin/al2023.tar.br'));
+  execFileSync('tar', ['-xf', '-', '-C', folder], { input: brotliDecompressSync(libraries) });
+  writeFileSync(path.join(folder, 'fonts.conf'), fontRules);
 }
+
+/** The machine's fonts, and those of the package: without any, Chromium shows no text. */
+const fontRules = `<fontconfig>
+  <include ignore_missing="yes">/etc/fonts/fonts.conf</include>
+  <dir prefix="relative">fonts</dir>
+  <cachedir prefix="xdg">fontconfig</cachedir>
+</fontconfig>`;
 
 /**
  * The build that the page is exported as. Its server puts a real one in its place, so one export is all builds.

@@ -22,23 +22,27 @@ export function giveUp(sentence) {
 
 /** Runs a command to its end and shows what it prints. A failure ends this script too. */
 export function run(command, args, env = {}) {
-  const { status } = spawnSync(command, args, {
+  const { status, error } = spawnSync(command, args, {
     cwd: root,
     stdio: 'inherit',
     env: { ...environment(), ...env },
   });
+  if (error) giveUp(`${command} could not be run: ${error.message}`);
   if (status !== 0) process.exit(status ?? 1);
 }
 
-/** Runs a command to its end. What it prints is shown only in the error of a failure. */
+/** Runs a command to its end. What it prints is returned, and shown only in the error of a failure. */
 export function runQuietly(command, args, env = {}) {
   const options = { cwd: root, encoding: 'utf8', env: { ...environment(), ...env } };
   const { status, stdout, stderr, error } = spawnSync(command, args, options);
   if (status !== 0) throw error ?? new Error(`${command} ${args.join(' ')} failed:\n${stdout}${stderr}`);
+  return stdout;
 }
 
 /** Installs what the lock file names and draws the pictures, unless that has been done. */
 export function prepare() {
+  if (process.platform === 'win32')
+    giveUp('These commands need Linux or macOS: on Windows, run them inside WSL.');
   const wanted = readFileSync(path.join(root, 'package-lock.json'), 'utf8');
   if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== wanted) {
     console.log('Installing the packages. This takes a minute or two, once.');
