@@ -3,10 +3,11 @@ import type { ExpoConfig } from 'expo/config';
 import type { Build } from './builds/build';
 import kovalta from './builds/kovalta.ts';
 import { editionOf } from './scripts/assets/editions.mjs';
-import { carriedBuild, withNativeProject } from './scripts/nativeProject.ts';
+import { nameBuild } from './scripts/carriedBuild.ts';
+import { withNativeProject } from './scripts/nativeProject.ts';
 
-// Gradle and Android Studio name no build. The bundler reads this file first, and the variable after it.
-const build: Build = JSON.parse((process.env.EXPO_PUBLIC_BUILD ??= carriedBuild(__dirname)));
+// The bundler reads this file first, and the variable after it.
+const build: Build = JSON.parse(nameBuild(__dirname));
 
 const edition = editionOf(build) ?? editionOf(kovalta)!;
 const picture = (name: string) => `./Component/Resources/Images/${edition.folder}/${name}.png`;
@@ -31,6 +32,7 @@ const config: ExpoConfig = {
     backgroundColor: edition.brand,
     allowBackup: false,
     googleServicesFile: build.GOOGLE_SERVICES_FILE,
+    // The NFC library's plugin is left out: it would entitle iPhones too, which read no tags.
     permissions: ['NFC', 'POST_NOTIFICATIONS'],
     // What libraries ask for and the app never does.
     blockedPermissions: [
@@ -75,7 +77,6 @@ const config: ExpoConfig = {
     ['expo-secure-store', { faceIDPermission: false, configureAndroidBackup: false }],
     // A map without its pictures is drawn under a wrong key, but without any key the app ends.
     ['react-native-maps', { androidGoogleMapsApiKey: build.MAPS_KEY ?? 'none' }],
-    'react-native-nfc-manager',
   ],
 };
 

@@ -6,6 +6,7 @@ import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { after, mock, test, type TestContext } from 'node:test';
 
+import type { Build } from '../builds/build';
 import { localBuildValues } from '../sandbox/keys.ts';
 import { startServer } from '../sandbox/server.ts';
 import type { Person } from '../sandbox/world/people.ts';
@@ -27,15 +28,21 @@ after(async () => {
   rmSync(folder, { recursive: true });
 });
 const addresses = { HOST: `http://localhost:${port}`, PORT: String(keyPort) };
-const scriptOf = async (build: string) =>
-  bundle(await buildText(build, { ...localBuildValues(folder), ...addresses }), folder);
+const scriptOf = async (build: string, changes?: Build) =>
+  bundle(await buildText(build, { ...localBuildValues(folder), ...addresses, ...changes }), folder);
 const script = await scriptOf('kovalta');
+const quorelScript = await scriptOf('quorel-nfc', { ONE_SIGNAL_APP_ID: 'an id' });
 const { awa, moussa, yacine } = platform.people;
 
 void test("the script holds no other edition's pictures, and no CSS parser", () => {
   const editions = script.files.flatMap((file) => /Resources\/Images\/(\w+)\//.exec(file)?.[1] ?? []);
   assert.deepEqual(new Set(editions), new Set(['Kovalta_Roadmap']));
   assert.ok(!script.files.some((file) => file.includes('/css-tree/')));
+});
+
+void test('only a Quorel edition carries its push service, and starts it', async (context) => {
+  assert.ok(!script.linked.includes('react-native-onesignal'));
+  assert.deepEqual(await start(context, newDisk(), quorelScript).asked('push'), ['an id']);
 });
 
 void test('the login waits for no other screen', async (context) => {
@@ -118,6 +125,21 @@ void test('the scanner reads a picture, a contact is paid, and a code is copied'
   assert.match(String((await phone.asked('copy'))[0]), /^\d{8}$/);
 });
 
+void test('the keyboard goes under a dialog, and comes for the one-time password', async (context) => {
+  const phone = await openHome(context, awa);
+  await phone.press('Receive');
+  await phone.press('OK');
+  await phone.press('GetMoney With OTP');
+  await phone.type('Enter Number', moussa.phone);
+  await phone.type('Enter Amount', '5');
+  await phone.type('MPIN', '1357');
+  await phone.seeKeyboard('MPIN');
+  await phone.press('SUBMIT');
+  await phone.seeKeyboard(undefined);
+  await phone.press('CONFIRM');
+  await phone.seeKeyboard('Enter OTP');
+});
+
 void test('a form takes a file, a photo and a date, and reads an identity card', async (context) => {
   const phone = start(context, newDisk(), await scriptOf('demo'));
   async function choose(field: string, option: string) {
@@ -161,7 +183,7 @@ void test('a card is read, also after a wait that was given up', async (context)
 });
 
 void test('tags are written in turn, past a bank card, a tag that fails and NFC that was off', async (context) => {
-  const phone = await openHome(context, yacine, await scriptOf('quorel-nfc'));
+  const phone = await openHome(context, yacine, quorelScript);
   async function dismiss(alert: string) {
     await phone.see(alert);
     await phone.press('OK');

@@ -1,4 +1,3 @@
-import { existsSync, readFileSync } from 'node:fs';
 import { mkdir, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 
@@ -15,22 +14,18 @@ import {
 
 import type { Build } from '../builds/build';
 import { name } from '../core/app/name.ts';
+import { buildFile } from './carriedBuild.ts';
 
 /** What the generated projects of the phones need and no setting or library gives them. */
 export const withNativeProject: ConfigPlugin<Build> = (config, build) =>
-  [withAppName, withAndroidRules, withReleaseKey, withStoragePermission, withLightTheme].reduce(
-    (all, add) => add(all),
-    withCarriedBuild(config, build),
-  );
-
-const buildFile = 'build.json';
-
-/** The build that the Android project was generated for. Without one, an app would have no host and no keys. */
-export function carriedBuild(projectRoot: string): string {
-  const file = path.join(projectRoot, 'android', buildFile);
-  if (!existsSync(file)) throw new Error('No build is named. Use "npm start", or "npm run native" first.');
-  return readFileSync(file, 'utf8');
-}
+  [
+    withAppName,
+    withAndroidRules,
+    withReleaseKey,
+    withStoragePermission,
+    withLightTheme,
+    withoutMirroring,
+  ].reduce((all, add) => add(all), withCarriedBuild(config, build));
 
 const withCarriedBuild: ConfigPlugin<Build> = (config, build) =>
   withDangerousMod(config, [
@@ -150,5 +145,12 @@ const withLightTheme: ConfigPlugin = (config) =>
     if (!theme) return mod;
     theme.$.parent = 'Theme.AppCompat.Light.NoActionBar';
     theme.item.push({ $: { name: 'android:windowLightStatusBar' }, _: 'true' });
+    return mod;
+  });
+
+/** Both languages of the app run from left to right. Mirrored, the digits of a one-time password would be reversed. */
+const withoutMirroring: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (mod) => {
+    AndroidConfig.Manifest.getMainApplicationOrThrow(mod.modResults).$['android:supportsRtl'] = 'false';
     return mod;
   });

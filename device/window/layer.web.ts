@@ -1,1 +1,3 @@
 export { Modal as Layer } from 'react-native';
+
+export const coversSystemSheets: boolean = false;

@@ -16,6 +16,8 @@ export interface Surroundings {
   life: Life;
   disk: Disk;
   nfc: Nfc;
+  /** The packages whose native side this build has. */
+  linked: readonly string[];
   /** Sends an event of a React Native module. */
   emit: (event: string, facts: object) => void;
   /** A method that gives this answer later. With a name, a test can wait for it: `phone.asked(name)`. */
@@ -28,7 +30,7 @@ const constants = (values: object, methods?: object) =>
   idle({ ...values, ...methods, getConstants: () => values });
 
 /** What the script asks of `TurboModuleRegistry` and `NativeModules`. */
-export const reactNativeModules = ({ life, disk: { values }, nfc, emit, answers }: Surroundings) => ({
+export const reactNativeModules = ({ life, disk: { values }, nfc, linked, emit, answers }: Surroundings) => ({
   AccessibilityInfo: idle(),
   Appearance: idle(),
   AppState: constants({ initialAppState: 'active' }),
@@ -56,7 +58,13 @@ export const reactNativeModules = ({ life, disk: { values }, nfc, emit, answers 
   StatusBarManager: constants({ HEIGHT: 24 }),
 
   NfcManager: nfc.module,
-  OneSignal: idle(),
+  ...(linked.includes('react-native-onesignal') && {
+    OneSignal: idle({
+      initialize: answers(undefined, 'push'),
+      requestNotificationPermission: answers(true),
+      getPushSubscriptionId: answers('1'),
+    }),
+  }),
   RNCAsyncStorage: {
     multiGet: (keys: string[], reply: Reply) =>
       life.after(() =>

@@ -15,7 +15,7 @@ const warningLevel = 2;
 export type AndroidPhone = ReturnType<typeof startPhone>;
 
 /** Starts the script with nothing around it but the language and what Android gives it. */
-export function startPhone({ code, files }: Bundle, disk: Disk) {
+export function startPhone({ code, files, linked }: Bundle, disk: Disk) {
   const life = newLife();
   const views = newViews(life);
   const nfc = newNfc(life);
@@ -28,6 +28,7 @@ export function startPhone({ code, files }: Bundle, disk: Disk) {
     life,
     disk,
     nfc,
+    linked,
     emit: (event, facts) => life.after(() => callables.get('RCTDeviceEventEmitter')?.().emit(event, facts)),
     answers:
       (answer, name) =>
@@ -67,6 +68,8 @@ export function startPhone({ code, files }: Bundle, disk: Disk) {
     see,
     press: (name: string) => see(name).then(() => views.press(name)),
     type: (field: string, text: string) => see(field).then(() => views.type(field, text)),
+    /** Waits until this field has the keyboard, or none has. */
+    seeKeyboard: (field?: string) => until(() => views.focused() === field, `the keyboard at ${field}`),
     /** Waits for the call that a module's row gives this name, and tells the words of the latest. */
     asked: (name: string) => until(() => calls.has(name), name).then(() => calls.get(name) ?? []),
     holdUp: (...tag: Parameters<Nfc['holdUp']>) =>

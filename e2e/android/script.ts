@@ -1,8 +1,9 @@
-import { readFileSync } from 'node:fs';
+import { cpSync, mkdirSync, mkdtempSync, readFileSync, symlinkSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { Script } from 'node:vm';
 
-import { runQuietly } from '../../scripts/prepare.mjs';
+import { buildFile } from '../../scripts/carriedBuild.ts';
+import { root, runQuietly } from '../../scripts/prepare.mjs';
 
 type SourceMap = { sections: { offset: { line: number }; map: { sources: string[] } }[] };
 
@@ -21,7 +22,22 @@ export function bundle(build: string, folder: string) {
     code: new Script(text, { filename }),
     /** The file of each module, in the order in which they are defined. */
     files: modules.map(({ map }) => String(map.sources).replace(/^\//, '')),
+    linked: linkedPackages(build, folder),
   };
+}
+
+/** The packages whose native side Gradle links. It names no build, so this takes a project that carries one. */
+function linkedPackages(build: string, folder: string): string[] {
+  const project = mkdtempSync(path.join(folder, 'project-'));
+  for (const file of ['package.json', 'react-native.config.ts'])
+    cpSync(path.join(root, file), path.join(project, file));
+  for (const room of ['core', 'scripts', 'node_modules'])
+    symlinkSync(path.join(root, room), path.join(project, room));
+  mkdirSync(path.join(project, 'android'));
+  writeFileSync(path.join(project, 'android', buildFile), build);
+  const words = ['react-native-config', '--platform', 'android', '--json', '--project-root', project];
+  const said = runQuietly('expo-modules-autolinking', words, { EXPO_PUBLIC_BUILD: undefined });
+  return Object.keys(JSON.parse(said).dependencies);
 }
 
 export type Bundle = ReturnType<typeof bundle>;

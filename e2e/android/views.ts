@@ -14,12 +14,19 @@ export function newViews(life: Life) {
   let dispatch: (handle: unknown, type: string, event: object) => void;
   let priority = priorities.Default;
   let edits = 0;
+  let focused: View | undefined;
   const parents = new Map<number, View | undefined>();
 
   function fire({ handle, tag }: View, type: string, event: object, urgency = priorities.Discrete) {
     priority = urgency;
     dispatch(handle, type, { target: tag, timestamp: Date.now(), ...event });
     priority = priorities.Default;
+  }
+
+  function focus(view?: View) {
+    if (focused) fire(focused, 'topBlur', {});
+    focused = view;
+    if (view) fire(view, 'topFocus', {});
   }
 
   function mount(view: View, parent?: View) {
@@ -29,6 +36,7 @@ export function newViews(life: Life) {
       life.after(() => fire(view, type, event, priorities.Default));
     if (isNew && view.props.onLayout) announce('topLayout', { layout: display });
     if (isNew && view.kind === 'RNMapsMapView') announce('topMapReady');
+    if (isNew && view.props.autoFocus) life.after(() => focus(view));
     for (const child of view.children) mount(child, view);
   }
 
@@ -60,6 +68,8 @@ export function newViews(life: Life) {
         for (const root of roots) mount(root);
       },
       registerEventHandler: (handler: typeof dispatch) => (dispatch = handler),
+      dispatchCommand: ({ tag }: View, command: string) =>
+        life.after(() => command === 'blur' && tag === focused?.tag && focus()),
       measure,
       unstable_getCurrentEventPriority: () => priority,
       ...Object.fromEntries(
@@ -86,7 +96,12 @@ export function newViews(life: Life) {
       fire(view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });
       fire(view, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] });
     },
-    type: (name: string, text: string) => fire(find(name, field), 'topChange', { text, eventCount: ++edits }),
+    type(name: string, text: string) {
+      focus(find(name, field));
+      fire(find(name, field), 'topChange', { text, eventCount: ++edits });
+    },
+    /** The name of the field that has the keyboard. */
+    focused: () => focused && nameOf(focused),
   };
 }
 

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { Keyboard } from 'react-native';
 
 import { DocumentUploader } from './DocumentUploader';
 import {
@@ -156,10 +155,7 @@ function MultiSelect({ field, values, onChange, isDisabled }: Control<MultiSelec
         icon="ic_keyboard_arrow_down_24px"
         isOpen={isOpen}
         isDisabled={isDisabled}
-        onPress={() => {
-          Keyboard.dismiss();
-          setOpen(true);
-        }}
+        onPress={() => setOpen(true)}
       />
       {isOpen && (
         <MultiSelectDialog

@@ -2,6 +2,7 @@ import { type ComponentRef, type ReactNode, type Ref, useEffect, useEffectEvent 
 import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { useIsAway } from './givingWay';
 import { TapShield, useTapShield } from './tapShield';
 import { onBackKey } from '@/device/window/backKey';
 import { Layer } from '@/device/window/layer';
@@ -31,6 +32,7 @@ interface Props {
 export function Dialog({ id, label, children, onClose, buttons, corner, cardRef, onBack }: Props) {
   useCoveredBackKey(onBack);
   useTapShield();
+  if (useIsAway()) return null;
   return (
     <Layer id={id} transparent animationType="fade" aria-label={label} onRequestClose={() => onBack?.()}>
       <View style={styles.dim} />

@@ -1,8 +1,10 @@
-import { render, screen } from '@testing-library/react-native';
+import { render, screen, waitFor } from '@testing-library/react-native';
 
 import { statusRow, TransactionSuccessDialog } from './TransactionSuccessDialog';
 import { PAID, type Reply } from '@/core/wire/replies';
+import * as layer from '@/device/window/layer';
 import { press } from '@/tests/app';
+import * as photos from '@/tests/phone/pictures';
 import { allowPhotos, saved, shared } from '@/tests/phone/pictures';
 import { SystemAlerts } from '@/widgets/dialogs/alerts';
 import { AppColors } from '@/widgets/look/palette';
@@ -53,6 +55,22 @@ test.each([
   screen.getByRole('img', { name: 'Kovalta' });
   expect(screen.queryAllByRole('button')).toEqual([]);
 });
+
+test.each(['closed', 'failed'] as const)(
+  'on an iPhone the receipt gives way to the sheet for sharing, until that has %s',
+  async (end) => {
+    jest.replaceProperty(layer, 'coversSystemSheets', true);
+    let sheet: Record<typeof end, (why: undefined) => void> | undefined;
+    jest
+      .spyOn(photos, 'sharePicture')
+      .mockReturnValue(new Promise((closed, failed) => (sheet = { closed, failed })));
+    await showReceipt();
+    await press('Share');
+    await waitFor(() => expect(screen.queryByText('15.00')).toBeNull());
+    sheet?.[end](undefined);
+    await screen.findByText('15.00');
+  },
+);
 
 test('without leave to save photos nothing is saved, or called saved', async () => {
   saved.clear();

@@ -7,6 +7,7 @@ import { maySavePhotos, savePhoto } from '@/device/sharing/photos';
 import { sharePicture, shareText } from '@/device/sharing/share';
 import { strings } from '@/strings';
 import { tell } from '@/widgets/dialogs/alerts';
+import { givingWay } from '@/widgets/dialogs/givingWay';
 
 /** The name of a picture: when it was taken. */
 export const getDownloadImageName = (): string => `IMG_${writeDate(new Date(), 'YYYYMMDDHHmmss')}.png`;
@@ -20,7 +21,7 @@ export async function shareScreenshot(view: Shown): Promise<void> {
   const picture = await capture(view);
   if (!picture) return;
   // To think better of it is no failure.
-  await sharePicture(picture, getDownloadImageName(), 'Share file').catch((error) =>
+  await givingWay(() => sharePicture(picture, getDownloadImageName(), 'Share file')).catch((error) =>
     printDebugLog(`Sharing: ${messageOf(error)}`),
   );
 }
