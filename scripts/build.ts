@@ -38,3 +38,11 @@ export async function buildText(name = defaultBuild, changes: Build = {}): Promi
   const { default: build }: { default: Build } = await import(path.join(folder, `${name}.ts`));
   return JSON.stringify({ ...localBuildValues(localFolder), ...build, ...changes });
 }
+
+/** The names of the keys in such a text that are the sandbox's. */
+export function sandboxKeysIn(text: string): string[] {
+  const build: Record<string, string> = JSON.parse(text);
+  return Object.entries(localBuildValues(localFolder)).flatMap(([name, key]) =>
+    build[name] === key ? name : [],
+  );
+}

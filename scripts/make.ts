@@ -1,4 +1,4 @@
-import { buildText, chosenBuild } from './build.ts';
+import { buildText, chosenBuild, sandboxKeysIn } from './build.ts';
 import { run } from './prepare.mjs';
 
 type Command = readonly [command: string, ...words: string[]];
@@ -15,10 +15,15 @@ const products: Readonly<Record<string, readonly Command[]>> = {
 const [product = '', build] = process.argv.slice(2);
 const commands = products[product];
 if (!commands) throw new Error(`Make one of: ${Object.keys(products).join(', ')}.`);
+const name = chosenBuild(build);
 const environment = {
-  EXPO_PUBLIC_BUILD: await buildText(chosenBuild(build)),
+  EXPO_PUBLIC_BUILD: await buildText(name),
   EXPO_NO_GIT_STATUS: '1',
   // Whatever the shell holds: a reader that anybody can feed must not ship.
   SIMULATED_NFC: 'false',
 };
 for (const [command, ...words] of commands) run(command, words, environment);
+
+const borrowed = sandboxKeysIn(environment.EXPO_PUBLIC_BUILD).join(', ');
+if (borrowed)
+  console.warn(`For trying only: this has the sandbox's ${borrowed}. Name your own in builds/${name}.ts.`);
