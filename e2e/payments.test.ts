@@ -52,6 +52,7 @@ walk('the pages of the plans turn with a swipe, which buys nothing', async (app)
   await choose('Operator', 'Orbia');
   await press('Show Plans');
   await plan(1).hover();
+  assert.equal((await page.getByRole('tab', { selected: true }).boundingBox())?.x, 0);
   await swipe(280, 80, 135);
   await plan(2).hover();
   await swipe(80, 280, 135);

@@ -26,6 +26,8 @@ interface Props {
   /** What stays under the title while the rest is scrolled. */
   top?: ReactNode;
   scroll?: boolean;
+  /** Nothing in what is scrolled takes the focus, so that takes it itself: a keyboard could not scroll it otherwise. */
+  isReadOnly?: boolean;
   /** The bar of screens that people see before they have logged in. */
   bar?: 'beforeLogin';
 }
@@ -42,6 +44,7 @@ export function Screen({
   footer,
   top,
   scroll = true,
+  isReadOnly,
   bar,
 }: Props) {
   const { leave } = useMoves();
@@ -57,7 +60,11 @@ export function Screen({
       {top}
       <KeyboardAvoidingView style={styles.container} behavior="padding">
         {scroll ? (
-          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.mainContainer}>
+          <ScrollView
+            tabIndex={isReadOnly ? 0 : undefined}
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={styles.mainContainer}
+          >
             {children}
           </ScrollView>
         ) : (

@@ -1,4 +1,4 @@
-import type { CSSProperties } from 'react';
+import type { CSSProperties, MouseEvent } from 'react';
 
 import type { AskForDate, DateInputProps } from './datePickerTypes';
 
@@ -35,10 +35,17 @@ export function DateInput({ label, mode, start, earliest, latest, onChange }: Da
       min={partOf(earliest)}
       max={partOf(latest)}
       onChange={({ target }) => report(target.value)}
-      onClick={({ currentTarget }) => currentTarget.showPicker?.()}
+      onClick={showPicker}
       style={look}
     />
   );
+}
+
+/** The whole input opens the picker. Left to itself, Firefox would close that again when the click is on its icon. */
+function showPicker(click: MouseEvent<HTMLInputElement>) {
+  if (!click.currentTarget.showPicker) return;
+  click.preventDefault();
+  click.currentTarget.showPicker();
 }
 
 const look: CSSProperties = {

@@ -41,6 +41,7 @@ export function AccountView({ title, kind, record, children, showsGroups, onEdit
       button="globalStrings.btn_Edit"
       onButton={() => lists && onEdit(lists)}
       isButtonDisabled={!form?.hasFields}
+      isReadOnly
     >
       <View style={styles.containerWidth}>
         {children}

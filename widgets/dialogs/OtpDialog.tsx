@@ -28,7 +28,7 @@ interface PanelProps {
 export function OtpDialog({ onClose, ...panel }: PanelProps & { onClose: () => void }) {
   useTapShield();
   return (
-    <Modal animationType="slide">
+    <Modal animationType="slide" aria-label={strings('otpStrings.lbl_otpscreen_otp')}>
       <Screen
         title="otpStrings.lbl_otpscreen_otp"
         // The owner may be waiting for an answer, and the press is none.

@@ -57,8 +57,13 @@ function WaitingPage({ isMoney, onBack }: { isMoney?: boolean; onBack?: () => vo
     turning.start();
     return () => turning.stop();
   }, [turn]);
+  const text = strings(
+    isMoney
+      ? 'globalStrings.msg_please_wait_your_transaction_is_in_progress'
+      : 'globalStrings.msg_please_wait',
+  );
   return (
-    <Layer animationType="none" onRequestClose={() => onBack?.()}>
+    <Layer aria-label={text} animationType="none" onRequestClose={() => onBack?.()}>
       <Animated.View role="alert" style={styles.page}>
         <Animated.Image
           source={circle}
@@ -71,13 +76,7 @@ function WaitingPage({ isMoney, onBack }: { isMoney?: boolean; onBack?: () => vo
             },
           ]}
         />
-        <Text style={styles.text}>
-          {strings(
-            isMoney
-              ? 'globalStrings.msg_please_wait_your_transaction_is_in_progress'
-              : 'globalStrings.msg_please_wait',
-          )}
-        </Text>
+        <Text style={styles.text}>{text}</Text>
       </Animated.View>
     </Layer>
   );

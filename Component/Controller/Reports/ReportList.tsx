@@ -17,15 +17,22 @@ interface Props<Field extends string> {
 export const ReportList = <Field extends string>({ pager, cardOf }: Props<Field>) => (
   <FlatList
     role="list"
+    tabIndex={0}
     data={pager.rows}
     renderItem={({ item }) => <ReportCard {...cardOf(item)} />}
     ListEmptyComponent={
-      pager.isEmpty ? <EmptyState text="TransactionHistory.lbl_no_Transaction" /> : undefined
+      pager.isEmpty ? (
+        <View role="listitem">
+          <EmptyState text="TransactionHistory.lbl_no_Transaction" />
+        </View>
+      ) : undefined
     }
     ListFooterComponent={
       // A new link for each page: a browser would give the old one its focus back, and scroll past the new rows.
       pager.hasMore ? (
-        <Link key={pager.rows.length} text="TransactionHistory.Load_More" onPress={pager.loadMore} />
+        <View key={pager.rows.length} role="listitem">
+          <Link text="TransactionHistory.Load_More" onPress={pager.loadMore} />
+        </View>
       ) : undefined
     }
   />

@@ -110,7 +110,9 @@ function Tabs({ products, chosen, onChoose }: TabsProps) {
   // With one width for all, thousands of tabs need no measuring.
   const width = Math.max(LEAST_TAB_WIDTH, ofWidth(100 / products.length));
   const bar = useRef<FlatList<Product>>(null);
-  useEffect(() => bar.current?.scrollToIndex({ index: chosen, viewPosition: 0.5 }), [chosen]);
+  // The bar would centre a tab by its own width, which it doesn't know yet when it opens.
+  const offset = Math.max(0, (chosen + 0.5) * width - ofWidth(50));
+  useEffect(() => bar.current?.scrollToOffset({ offset }), [offset]);
   return (
     <FlatList
       ref={bar}
