@@ -107,10 +107,8 @@ export class Form {
   /** Everything can be filled in for a new account. A document can be changed even where it is not editable. */
   private isChecked(field: FormFieldEntity, section: Section): boolean {
     if (!this.stored || field.isEditable) return true;
-    const [now, stored] = [this.values, this.stored].map((values) =>
-      field.textIn(this.valuesOf(section, values)),
-    );
-    return field instanceof DocumentFieldEntity && now !== stored;
+    if (!(field instanceof DocumentFieldEntity)) return false;
+    return field.textIn(this.valuesOf(section)) !== field.textIn(this.valuesOf(section, this.stored));
   }
 
   /** What goes out, made from what the fields hold now. */

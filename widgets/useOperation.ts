@@ -59,8 +59,10 @@ async function endSession(reply: Reply) {
   resetTo('LoginScreen');
 }
 
-const lostText = ({ money, lost }: Running) =>
-  lost ?? (money ? 'globalStrings.msg_global_outcome_unknown' : undefined);
+/** What is said of money when nobody knows what became of it. */
+export const outcomeUnknown: TextKey = 'globalStrings.msg_global_outcome_unknown';
+
+const lostText = ({ money, lost }: Running) => lost ?? (money ? outcomeUnknown : undefined);
 
 /** The screen that asked. */
 interface Asker {

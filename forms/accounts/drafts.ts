@@ -26,8 +26,13 @@ export interface EntityEditParams<Account = PersonalInfoEntity> extends FieldLis
 
 type Params = EntityEditParams<AccountRecord>;
 
-/** The form of an account, with what it has stored. View and editor each make their own. */
-export function storedForm(kind: AccountKind, params: Omit<Params, 'phone'>, fallback?: Values): Form {
+/** The form of an account, with what it has stored or with a draft. View and editor each make their own. */
+export function storedForm(
+  kind: AccountKind,
+  params: Omit<Params, 'phone'>,
+  fallback?: Values,
+  draft?: FormValues,
+): Form {
   const { generalInfo, dkycInfo, agentInfoEntity: record } = params;
   const stored = {
     ...readStoredValues(
@@ -40,6 +45,7 @@ export function storedForm(kind: AccountKind, params: Omit<Params, 'phone'>, fal
   return new Form(
     parseFieldInfo({ GeneralProfileFieldList: generalInfo, ProfileFieldList: dkycInfo }),
     stored,
+    draft,
   );
 }
 
@@ -51,10 +57,7 @@ export function useDraft(kind: AccountKind, params: Params, rules?: LookupRules)
   const record = params.agentInfoEntity;
   // With another number these values would be saved as somebody else's, and with none as nobody's.
   const naming = kind.isNamedByPhone ? { [PHONE_KEY]: params.phone } : {};
-  const [form, setForm] = useState(() => {
-    const { fieldList, stored } = storedForm(kind, params, naming);
-    return new Form(fieldList, stored, drafts.get(record));
-  });
+  const [form, setForm] = useState(() => storedForm(kind, params, naming, drafts.get(record)));
   useEffect(() => void drafts.set(record, form.values), [record, form]);
   return { form, setForm, lookups: useLookups(rules), locked: Object.keys(naming) };
 }

@@ -12,7 +12,7 @@ import { OtpDialog } from '@/widgets/dialogs/OtpDialog';
 import { type Check, passes } from '@/widgets/fields/formChecks';
 import { ConfirmTransactionDialog } from '@/widgets/receipts/ConfirmTransactionDialog';
 import { TransactionSuccessDialog } from '@/widgets/receipts/TransactionSuccessDialog';
-import { type Running, useOperation, warn } from '@/widgets/useOperation';
+import { outcomeUnknown, type Running, useOperation, warn } from '@/widgets/useOperation';
 
 /** One that brings nothing ends the transfer without a word. */
 type Call = () => Promise<Reply | undefined>;
@@ -63,8 +63,6 @@ interface Options {
 }
 
 class Ended extends Error {}
-
-const outcomeUnknown: TextKey = 'globalStrings.msg_global_outcome_unknown';
 
 /**
  * The road of every payment. `start` runs a screen's script of steps, one transfer at a time, and the screen draws
@@ -117,11 +115,8 @@ export function useTransfer({ emptyMpin, accept, variant }: Options = {}) {
       }),
       async receipt(reply, content) {
         const isSuccess = isAccepted(reply, accept);
-        const page = isSuccess
-          ? content
-          : reply.outcome === 'unknown'
-            ? pending(content, transfer.lost)
-            : content.failure;
+        const otherwise = reply.outcome === 'unknown' ? pending(content, transfer.lost) : content.failure;
+        const page = isSuccess ? content : otherwise;
         if (isSuccess) emptyMpin?.();
         if (page === 'warning') return warn(reply).then(() => false);
         const payment = await show<SchedulerHandOffParams>((answer) => (

@@ -26,8 +26,8 @@ export function SecurityQuestions({ params, open, leave }: ScreenProps<'Security
 
   /** The platform takes no answers from somebody who registers. */
   async function register(signUp: SignUp) {
-    const failure = await requestOtp(signUp);
-    if (failure) leave();
+    const { hasFailed } = await requestOtp(signUp);
+    if (hasFailed) leave();
   }
 
   return (

@@ -4,7 +4,7 @@ import { conceal, type Concealed, reveal } from '@/core/handOver';
 import { useMoves } from '@/core/navigation';
 import { getRequestUniqueID } from '@/core/phone';
 import { callRegistration } from '@/core/wire/calls';
-import { isAccepted, type Members, type Reply } from '@/core/wire/replies';
+import { isAccepted, type Members } from '@/core/wire/replies';
 import { REQUEST_UNIQUE_ID } from '@/core/wire/vocabulary';
 import { useOperation, warn } from '@/widgets/useOperation';
 
@@ -17,19 +17,19 @@ export interface SignUp {
   requestJsonForSubReg: Concealed<Members>;
 }
 
-/** Has the one-time password sent, and opens its screen. Resolves with a failure, once the user has read it. */
+/** Has the one-time password sent, and opens its screen. A failure resolves once the user has read it. */
 export function useRegistrationOtp() {
   const { open } = useMoves();
   const run = useOperation();
-  return async (signUp: SignUp): Promise<Reply | undefined> => {
+  return async (signUp: SignUp): Promise<{ hasFailed: boolean }> => {
     const request = { ...reveal(signUp.requestJsonForOTP), [REQUEST_UNIQUE_ID]: getRequestUniqueID() };
     const reply = await run(() => callRegistration(request), {
       refusal: 'return',
       // Whoever left the waiting page could change the form, and would be registered with what it said before.
       holds: true,
     });
-    if (reply && !isAccepted(reply)) return warn(reply).then(() => reply);
+    if (reply && !isAccepted(reply)) return warn(reply).then(() => ({ hasFailed: true }));
     if (reply && awaitOtp(reply)) open('OTPScreen', { ...signUp, requestJsonForOTP: conceal(request) });
-    return undefined;
+    return { hasFailed: false };
   };
 }
