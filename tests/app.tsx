@@ -65,6 +65,14 @@ export async function see(...texts: Words[]) {
 export const type = async (field: Words, text: string) =>
   fireEvent.changeText(await screen.findByLabelText(field), text);
 
+/** Types one key after the other, as people do, behind what the field shows by then. */
+export async function pressKeys(field: Words, keys: string) {
+  for (const key of keys) {
+    const { value }: { value?: string } = (await screen.findByLabelText(field)).props;
+    await type(field, `${value ?? ''}${key}`);
+  }
+}
+
 /** Types into several fields, each under its label. */
 export async function fillIn(form: Readonly<Record<string, string>>) {
   for (const [field, text] of Object.entries(form)) await type(field, text);

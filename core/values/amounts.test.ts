@@ -6,26 +6,52 @@ import {
   multiplyAmounts,
   percentage,
   roundTwoDecimals,
+  typedAmount,
 } from './amounts';
 
+const refused = '.';
+
 test.each([
-  // typed, kept with two decimals, kept with none
-  ['007', '007', '007'],
-  ['12.', '12.', '12'],
-  ['.5', '.5', '5'],
-  ['12.345', '12.34', '12345'],
-  ['.345', '.34', '345'],
-  ['12.3.4', '12', '1234'],
-  ['1a2', '12', '12'],
+  // typed, the amount with two decimals, and without any
+  ['', '', ''],
   ['-', '', ''],
-  ['12,', '12.', '12'],
-  ['12,50', '12.50', '1250'],
-  ['12,50 F', '12.50', '1250'],
-  ['1,250', '1250', '1250'],
-  ['1,250.75', '1250.75', '125075'],
-  ['1,250,75', '125075', '125075'],
-])('an amount field makes of "%s" %s, or %s without decimals', (typed, withDecimals, whole) => {
-  expect([handleinputAmount(typed), handleinputAmount(typed, '')]).toEqual([withDecimals, whole]);
+  ['.', refused, refused],
+  ['007', '007', '007'],
+  ['12.', '12', '12'],
+  ['.5', '.5', refused],
+  ['12.50', '12.50', refused],
+  ['12,50', '12.50', refused],
+  ['0.50', '0.50', refused],
+  ['12.00', '12.00', refused],
+  ['5,000', '5000', '5000'],
+  ['5 000', '5000', '5000'],
+  ['5\u202f000,50', '5000.50', refused],
+  ['1,250,000', '1250000', '1250000'],
+  ['1,250.75', '1250.75', refused],
+  ['1.500', '1.50', '1500'],
+  ['0,505', '0.50', refused],
+  ['12.345', '12.34', '12345'],
+  ['1234,567', '1234.56', refused],
+  ['12..50', '12.50', refused],
+  ['12,,50', '12.50', refused],
+  ['12.,50', '12.50', refused],
+  ['12, 50', '12.50', refused],
+  ['12.3.4', '12.34', refused],
+  ['$12.5', '12.5', refused],
+  ['12,50 F', '12.50', refused],
+  // A missing digit, or groups of two: better no amount than another one.
+  ['1,250,00', refused, refused],
+  ['5 00', refused, refused],
+  ['1,23,456', refused, refused],
+])('"%s" is %s, or %s without decimals, pasted as well as typed', (text, withDecimals, whole) => {
+  for (const [decimals, amount] of [
+    ['2', withDecimals],
+    ['', whole],
+  ] as const) {
+    const pasted = handleinputAmount(text, decimals);
+    const typed = [...text].reduce((kept, key) => handleinputAmount(kept + key, decimals), '');
+    expect([pasted, typed].map((kept) => typedAmount(kept, decimals))).toEqual([amount, amount]);
+  }
 });
 
 test.each([

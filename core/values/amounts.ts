@@ -90,17 +90,42 @@ function write({ units, places }: Decimal): string {
   return (units < 0n ? '-' : '') + digits.slice(0, point) + (places ? `.${digits.slice(point)}` : '');
 }
 
+/** Digits in a row or in groups of three, such as "1250000", "1,250,000" and "1 250 000". */
+const WHOLE = /^(?:\d*|[1-9]\d{0,2}([., ])\d{3}(?:\1\d{3})*)$/;
+
+/** Stands for a text that is no amount. It is not empty, for an empty amount can mean "no limit". */
+const REFUSED = '.';
+
+const decimalsIn = (allowDecimal: string) => Number.parseInt(allowDecimal, 10) || 0;
+
+/** The amount that stands in an amount field: digits with at most a point. A lone point, which every check refuses, is none. */
+export function typedAmount(text: string, allowDecimal: string = System.allowDecimal): string {
+  const decimals = decimalsIn(allowDecimal);
+  // Only the next key tells what the last separator is for.
+  const said = text.replace(/(\d)[., ]$/, '$1');
+  const hasPoint = decimals > 0 && /^\d*\.\d*$/.test(said);
+  if (WHOLE.test(said) && !hasPoint) return said.replace(/\D/g, '');
+  const [, whole = '', mark = '', fraction = ''] = /^(.*)([.,])(\d*)$/.exec(said) ?? [];
+  const isAmount = mark && !whole.includes(mark) && WHOLE.test(whole) && fraction.length <= decimals;
+  return isAmount ? `${whole.replace(/\D/g, '')}.${fraction}` : REFUSED;
+}
+
 /**
- * What an amount field keeps of the text in it. A comma that can only be a decimal point is one: many keypads
- * offer no other.
+ * What an amount field keeps of the text in it. Its separators stay: "5,00" may become "5,000". A key that does not fit
+ * is dropped, and takes no other with it.
  */
 export function handleinputAmount(typed: string, allowDecimal: string = System.allowDecimal): string {
-  const decimals = Number.parseInt(allowDecimal, 10);
-  if (!(decimals > 0)) return typed.replace(/\D/g, '');
-  const text = typed.replace(new RegExp(`^([^.,]*),(\\d{0,${decimals}}[^.,\\d]*)$`), '$1.$2');
-  if (new RegExp(`^\\d*(\\.\\d{0,${decimals}})?$`).test(text)) return text;
-  const leading = new RegExp(`^(\\d+(\\.\\d{${decimals}})?|\\.\\d{${decimals}})`);
-  return leading.exec(text.replace(/[^\d.]/g, ''))?.[0] ?? '';
+  const decimals = decimalsIn(allowDecimal);
+  const text = typed
+    .replace(/[^\d.,\s]/g, '')
+    .replace(/\s*([.,])[.,\s]*|\s+/g, (_, mark = ' ') => mark)
+    .trimStart();
+  if (decimals === 0 || typedAmount(text, allowDecimal) !== REFUSED) return text;
+  // Where a separator can only be the decimal one, nothing fits behind it but the decimals.
+  return text.replace(
+    /^([\d, ]*\.|(?:0\d*|[\d ]{4,})?,)(.*)$/,
+    (_, whole: string, rest: string) => whole + rest.replace(/\D/g, '').slice(0, decimals),
+  );
 }
 
 /** Sarka shows the digits before the point in groups of three; other editions show the amount as it came. */

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { MAX_LENGTH_AMOUNT, MAX_LENGTH_DESCRIPTION, PhoneMaxLength, System } from '@/core/config';
-import { handleinputAmount } from '@/core/values/amounts';
+import { handleinputAmount, typedAmount } from '@/core/values/amounts';
 import { hasContactPicker, mayReadContacts, pickContactNumbers } from '@/device/picking/contacts';
 import { tell } from '@/widgets/dialogs/alerts';
 import { AppTextField } from '@/widgets/fields/AppTextField';
@@ -81,21 +81,36 @@ interface AmountProps extends Lockable {
   right?: FieldEnd;
 }
 
-/** An amount. Nothing else can be typed or pasted into it. */
-export const AmountField = ({
+/** An amount. It shows what was typed, and reports the plain amount that this stands for. */
+export function AmountField({
   isLocked = false,
   decimals = System.allowDecimal,
+  value,
   onChangeText,
   ...field
-}: AmountProps) => (
-  <AppTextField
-    {...field}
-    type={Number(decimals) > 0 ? 'decimal-pad' : 'numeric'}
-    maximumLength={MAX_LENGTH_AMOUNT}
-    editable={!isLocked}
-    onChangeText={(typed) => onChangeText(handleinputAmount(typed, decimals))}
-  />
-);
+}: AmountProps) {
+  const [typed, setTyped] = useState('');
+
+  function change(text: string) {
+    const kept = handleinputAmount(text, decimals);
+    const amount = typedAmount(kept, decimals);
+    // One that is too long isn't cut: it would be another amount.
+    if (amount.length > MAX_LENGTH_AMOUNT) return;
+    setTyped(kept);
+    onChangeText(amount);
+  }
+
+  return (
+    <AppTextField
+      {...field}
+      type={Number(decimals) > 0 ? 'decimal-pad' : 'numeric'}
+      // The amount of a plan, or an emptied form, takes the place of what was typed.
+      value={typedAmount(typed, decimals) === value ? typed : value}
+      editable={!isLocked}
+      onChangeText={change}
+    />
+  );
+}
 
 export const ReferenceField = (field: Props) => (
   <AppTextField {...field} maximumLength={MAX_LENGTH_DESCRIPTION} />

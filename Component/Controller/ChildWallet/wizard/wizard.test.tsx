@@ -79,8 +79,13 @@ test('a new child gets its photo, limits and categories, and its cards show them
   willPick(fileNamed('ada.png'));
   await press(/Gallery/);
   await screen.findByText('ada.png');
-  await toServices({ [daily]: '500.01' });
-  await dismiss('Enter Valid  Daily Transaction Limit');
+  await press('Next');
+  // An empty limit would be none at all.
+  for (const wrong of ['500.01', '1 50']) {
+    await type(daily, wrong);
+    await press('Next');
+    await dismiss('Enter Valid  Daily Transaction Limit');
+  }
   await type(daily, '12.5');
   await press('Next');
   await tick('Merchant Payment');

@@ -14,6 +14,7 @@ import {
   pickDate,
   press,
   pressBackKey,
+  pressKeys,
   pressTab,
   type,
   where,
@@ -227,7 +228,8 @@ describe('a shop', () => {
     await openShop('Airtime', 'Zeltel');
     await type('Amount', '1.5');
     await choose('Operator', /Zeltel/);
-    expect(screen.getByLabelText('Amount')).toHaveDisplayValue('15');
+    expect(screen.getByLabelText('Amount')).toHaveDisplayValue('1.5');
+    await refuses('Enter Amount');
     await pressTab('Special Recharge');
     await type('Phone Number', '770000002');
     await press('Show Plans');
@@ -240,6 +242,22 @@ describe('a shop', () => {
     await pressBackKey();
     await openShop('Prepaid Codes', 'Gamora');
     await refuses('Select plans');
+  });
+
+  test('pays the amount that the keys say, or none at all', async () => {
+    await openShop('Airtime', 'Zeltel');
+    await pressKeys('Amount', '0.50');
+    expect(screen.getByLabelText('Amount')).toHaveDisplayValue('0.50');
+    await refuses('Enter Amount');
+
+    await choose('Operator', 'Orbia');
+    expect(screen.getByLabelText('Amount')).toHaveDisplayValue('');
+    await pressKeys('Amount', '12,,50');
+    await type('Amount', '12345678901');
+    expect(screen.getByLabelText('Amount')).toHaveDisplayValue('12,50');
+    await order(phone);
+    await confirm();
+    expect(lastSent(platform, 'TopUp').Amount).toBe('12.50');
   });
 
   test('has no form for a biller with plans only', async () => {
