@@ -55,6 +55,14 @@ test('an empty value of a later group replaces no filled one', () => {
   });
 });
 
+test('a text that is too long is refused, but not one that was stored so', () => {
+  const list = listOf([field('IDNumber', 'String', { MaxLength: '3' })]);
+  const form = new Form(list, { general: { IDNumber: '12345' }, categories: {} });
+  expect(form.fault()).toBeUndefined();
+  expect(form.with({ IDNumber: '1234' }).fault()).toBe('Invalid Input IDNumber');
+  expect(new Form(list).with({ IDNumber: '1234' }).fault()).toBe('Invalid Input IDNumber');
+});
+
 test('a document that is not editable is checked once it has been changed', () => {
   const documents = [field('21', 'FileUpload', { Required: 'Required', IsEditable: 'No' })];
   const list = listOf(documents, { CategoryID: '1', Field: documents });

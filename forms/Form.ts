@@ -99,7 +99,7 @@ export class Form {
         const isLocked = ({ fieldKey }: FormFieldEntity) =>
           section.categoryID === undefined && locked.includes(fieldKey);
         const fields = section.fields.filter((field) => !isLocked(field) && this.isChecked(field, section));
-        return faultIn(fields, this.valuesOf(section));
+        return faultIn(fields, this.valuesOf(section), this.stored && this.valuesOf(section, this.stored));
       })
       .find((fault) => fault !== undefined);
   }

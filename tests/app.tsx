@@ -62,8 +62,12 @@ export async function see(...texts: Words[]) {
   for (const text of texts) await screen.findAllByText(text);
 }
 
-export const type = async (field: Words, text: string) =>
-  fireEvent.changeText(await screen.findByLabelText(field), text);
+/** Fills a field in one go, as pasting does. What is beyond its length never gets into it. */
+export async function type(field: Words, text: string) {
+  const input = await screen.findByLabelText(field);
+  const { maxLength }: { maxLength?: number } = input.props;
+  await fireEvent.changeText(input, text.slice(0, maxLength));
+}
 
 /** Types one key after the other, as people do, behind what the field shows by then. */
 export async function pressKeys(field: Words, keys: string) {

@@ -49,7 +49,7 @@ test.each([
     ['', whole],
   ] as const) {
     const pasted = handleinputAmount(text, decimals);
-    const typed = [...text].reduce((kept, key) => handleinputAmount(kept + key, decimals), '');
+    const typed = text.split('').reduce((kept, key) => handleinputAmount(kept + key, decimals), '');
     expect([pasted, typed].map((kept) => typedAmount(kept, decimals))).toEqual([amount, amount]);
   }
 });

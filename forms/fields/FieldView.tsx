@@ -11,7 +11,6 @@ import {
   MultiSelectFieldEntity,
   NumberFieldEntity,
   RadioFieldEntity,
-  StringFieldEntity,
   type Values,
 } from './fields';
 import { including, isLookedUp, LookedUpField } from './lookedUp';
@@ -107,7 +106,6 @@ export function FieldView({ field, onChange = () => {}, mode = 'create', isLocke
             ? 'numeric'
             : 'default'
       }
-      maximumLength={field instanceof StringFieldEntity ? field.maxLength : undefined}
       editable={!isDisabled}
     />
   );

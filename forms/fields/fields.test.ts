@@ -21,6 +21,7 @@ test.each<[type: string, rules: object, passing: unknown[], failing: unknown[], 
     [undefined, ' ', 'bb'],
   ],
   ['String', { ...required, RegularExp: '/^(a$/' }, ['anything'], ['']],
+  ['String', { MaxLength: '3' }, ['abc', ' abc '], ['abcd', 'a b c']],
   [
     'Number',
     { MinLength: '100', MaxLength: 5000 },

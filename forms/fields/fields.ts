@@ -31,6 +31,8 @@ export abstract class FormFieldEntity {
   readonly isShow: boolean;
   readonly isEditable: boolean;
   readonly isRequired: boolean;
+  /** Longer texts are refused, never cut: what is left of a number is somebody else's. */
+  protected readonly maxLength: number = Infinity;
   protected readonly isReference: boolean;
   protected readonly description: Members;
   protected readonly validation: Members;
@@ -70,9 +72,11 @@ export abstract class FormFieldEntity {
     return this.textIn(values).trim();
   }
 
-  /** What is wrong with its value, if anything. */
-  checkValidation(values: Values): string | undefined {
-    const passes = this.shown(values) === '' ? !this.isRequired : this.accepts(this.textIn(values));
+  /** What is wrong with its value, if anything. A text that the user has not touched since it was `given` may be long. */
+  checkValidation(values: Values, given: Values = {}): string | undefined {
+    const text = this.textIn(values);
+    const isTooLong = text.trim().length > this.maxLength && text !== this.textIn(given);
+    const passes = this.shown(values) === '' ? !this.isRequired : !isTooLong && this.accepts(text);
     return passes ? undefined : this.responseDescription;
   }
 
@@ -91,8 +95,7 @@ export abstract class FormFieldEntity {
 }
 
 export class StringFieldEntity extends FormFieldEntity {
-  /** Where typing stops. */
-  readonly maxLength = Math.trunc(numberOf(this.validation.MaxLength)) || undefined;
+  protected override readonly maxLength = Math.trunc(numberOf(this.validation.MaxLength)) || Infinity;
 
   protected override accepts(text: string) {
     const { MinLength, RegularExp, RegularExpression } = this.validation;
@@ -296,8 +299,12 @@ export const firstValues = (fields: readonly FormFieldEntity[]): Values =>
   );
 
 /** What is wrong with the first field that fails its check. */
-export const faultIn = (fields: readonly FormFieldEntity[], values: Values): string | undefined =>
-  fields.map((field) => field.checkValidation(values)).find((fault) => fault !== undefined);
+export const faultIn = (
+  fields: readonly FormFieldEntity[],
+  values: Values,
+  given?: Values,
+): string | undefined =>
+  fields.map((field) => field.checkValidation(values, given)).find((fault) => fault !== undefined);
 
 /** What the fields add to a request. Of several references, the last one stays. */
 export const requestParamsOf = (fields: readonly FormFieldEntity[], values: Values): Members =>

@@ -1,6 +1,7 @@
 import { MPINLength, PhoneMinLength } from '@/core/config';
 import { compareAmounts } from '@/core/values/amounts';
 import type { Check } from '@/widgets/fields/formChecks';
+import { isTooLong } from '@/widgets/fields/phoneNumber';
 import type { Label } from '@/widgets/text';
 
 /* The checks of the money fields. Their texts are `sendWords`, `getWords` or a screen's own. */
@@ -15,9 +16,14 @@ export const hasDigit = (text: string): boolean => /\d/.test(text);
 /** Digits with at most one point, and more than nothing. A scanned amount can be any text. */
 export const isAmount = (text: string): boolean => /^\d*\.?\d*$/.test(text) && compareAmounts(text, 0) > 0;
 
-export const phoneChecks = (phone: string, texts: Texts<'enterPhone' | 'shortPhone'>): Check[] => [
+/** The length of a number that the user can't change, such as a scanned one, is for the platform to judge. */
+export const phoneChecks = (
+  phone: string,
+  texts: Texts<'enterPhone' | 'shortPhone'>,
+  isFixed = false,
+): Check[] => [
   [isBlank(phone), texts.enterPhone],
-  [phone.trim().length < PhoneMinLength, texts.shortPhone],
+  [!isFixed && (phone.trim().length < PhoneMinLength || isTooLong(phone)), texts.shortPhone],
 ];
 
 export const amountChecks = (amount: string, texts: Texts<'enterAmount' | 'invalidAmount'>): Check[] => [

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { MAX_LENGTH_AMOUNT, MAX_LENGTH_DESCRIPTION, PhoneMaxLength, System } from '@/core/config';
+import { MAX_LENGTH_AMOUNT, MAX_LENGTH_DESCRIPTION, System } from '@/core/config';
 import { handleinputAmount, typedAmount } from '@/core/values/amounts';
 import { hasContactPicker, mayReadContacts, pickContactNumbers } from '@/device/picking/contacts';
 import { tell } from '@/widgets/dialogs/alerts';
@@ -47,7 +47,6 @@ export function PhoneField({ isLocked = false, ...field }: Lockable) {
       <AppTextField
         {...field}
         type="numeric"
-        maximumLength={PhoneMaxLength}
         editable={!isLocked}
         right={hasContactPicker() && !isLocked ? contacts : undefined}
       />

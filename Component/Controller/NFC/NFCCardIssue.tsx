@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { getCurrentStage, issueCard, stageIn } from './cardCalls';
 import { TapView } from './TapView';
 import { readTag, useTagSession, warnOf } from './useTagSession';
-import { PhoneMaxLength } from '@/core/config';
 import { GetCurrentStageForNFCEnum } from '@/core/enums';
 import { useMoves } from '@/core/navigation';
 import { callPlatform, operation } from '@/core/wire/calls';
@@ -17,6 +16,7 @@ import { useQuestion } from '@/widgets/dialogs/useQuestion';
 import { AppTextField } from '@/widgets/fields/AppTextField';
 import { passes } from '@/widgets/fields/formChecks';
 import { MpinField } from '@/widgets/fields/MpinField';
+import { isTooLong } from '@/widgets/fields/phoneNumber';
 import { Screen } from '@/widgets/Screen';
 import { useOperation } from '@/widgets/useOperation';
 
@@ -78,7 +78,12 @@ function CustomerPhone({ onConfirmed }: { onConfirmed: (phone: string) => void }
 
   // It goes on with the number that the password was sent to, whatever the field says by then.
   async function submit() {
-    if (!passes([[phone === '', 'CardIssueScreenStrings.msg_CardIssueScreen_enter_phone_number']])) return;
+    if (
+      !passes([
+        [phone === '' || isTooLong(phone), 'CardIssueScreenStrings.msg_CardIssueScreen_enter_phone_number'],
+      ])
+    )
+      return;
     const sent = await sendOtp();
     const OTP = sent && (await askOtp(undefined));
     if (OTP && (await ask(ValidateDeviceOTPJSON.MethodName, { OTP, ...sent }))) onConfirmed(phone);
@@ -89,7 +94,6 @@ function CustomerPhone({ onConfirmed }: { onConfirmed: (phone: string) => void }
       <AppTextField
         title="CardIssueScreenStrings.lbl_CardIssueScreen_phone_number"
         type="numeric"
-        maximumLength={PhoneMaxLength}
         value={phone}
         onChangeText={setPhone}
         onSubmit={submit}

@@ -48,6 +48,8 @@ async function goToSecondTap(phone: string) {
 
 test('a wrong one-time password and a wrong MPIN can be tried again', async () => {
   await tap(tag);
+  await submit('Customer Phone Number', `${moussa}0000`);
+  await dismiss('Enter Customer Phone Number');
   await submit('Customer Phone Number', moussa);
   expect(await screen.findByLabelText('Enter OTP')).toHaveDisplayValue('');
   await enterOtp(platform, moussa, '000000');

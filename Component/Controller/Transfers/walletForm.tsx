@@ -46,6 +46,7 @@ export function useWalletForm(params: WalletParams, words: Words) {
     },
   });
   const isFixed = Amount !== undefined;
+  const hasFixedPhone = isscan || isFixed;
   return {
     ...transfer,
     form,
@@ -53,7 +54,7 @@ export function useWalletForm(params: WalletParams, words: Words) {
     /** What every request about it begins with. A card stands for its holder's number. */
     members: { Phone: isFromNFC ? serialNumber : form.phone, Amount: form.amount },
     checks: (texts: Partial<Words> = {}) => [
-      ...(isFromNFC ? [] : phoneChecks(form.phone, { ...words, ...texts })),
+      ...(isFromNFC ? [] : phoneChecks(form.phone, { ...words, ...texts }, hasFixedPhone)),
       ...amountChecks(form.amount, { ...words, ...texts }),
     ],
     fields: (
@@ -63,7 +64,7 @@ export function useWalletForm(params: WalletParams, words: Words) {
             title={words.enterPhone}
             value={form.phone}
             onChangeText={set.phone}
-            isLocked={isscan || isFixed}
+            isLocked={hasFixedPhone}
           />
         )}
         {isscan && (

@@ -88,6 +88,12 @@ test('whoever corrects the number instead of waiting goes on with the right one'
   await arriveAt('SecurityQuestions');
 });
 
+test('a number that is too long activates nobody', async () => {
+  await enterNumber(`${platform.people.fatou.phone}0000`);
+  await dismiss('Enter Registered Mobile Number');
+  expect(platform.received('GenerateActivationOTP')).toEqual([]);
+});
+
 test('a one-time password that the reply gives away is not kept', async () => {
   const reply = { ResponseCode: '000', OTPRequestID: '7', OTP: '123456' };
   jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(JSON.stringify({ Data: reply })));

@@ -35,7 +35,7 @@ import { YesNoDialog } from '@/widgets/dialogs/YesNoDialog';
 import { AppTextField } from '@/widgets/fields/AppTextField';
 import { passes } from '@/widgets/fields/formChecks';
 import { MpinField } from '@/widgets/fields/MpinField';
-import { phoneNumberIn } from '@/widgets/fields/phoneNumber';
+import { isTooLong, phoneNumberIn } from '@/widgets/fields/phoneNumber';
 import { recordPosition } from '@/widgets/headers';
 import { useOperation } from '@/widgets/useOperation';
 
@@ -65,7 +65,10 @@ export function LoginScreen({ open, reset, goHome }: ScreenProps<'LoginScreen'>)
   async function submit() {
     const phone = typed ?? remembered;
     const isInOrder = passes([
-      [phone.length < PhoneMinLength, 'loginStrings.msg_please_enter_valid_Mobile_No'],
+      [
+        phone.length < PhoneMinLength || (phone !== remembered && isTooLong(phone)),
+        'loginStrings.msg_please_enter_valid_Mobile_No',
+      ],
       ...secretChecks({ length, fields: [field] }, { [field.title]: secret }),
     ]);
     if (!isInOrder) return;

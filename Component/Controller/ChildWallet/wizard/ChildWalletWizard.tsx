@@ -61,6 +61,7 @@ export function ChildWalletWizard({ mode: modeName, start, returnData }: Props) 
     services: readServices(start.record?.ServiceInfo, offer),
   });
   const [merchantNumber, setMerchantNumber] = useState('');
+  const [scanned, setScanned] = useState('');
   /** Set once the platform has taken the draft, or a part of it. */
   const [saved, setSaved] = useState<SavedWallet>();
   const lookups = useLookups(mode.lookups, start.lookups);
@@ -136,6 +137,7 @@ export function ChildWalletWizard({ mode: modeName, start, returnData }: Props) 
           services={draft.services}
           onChange={set.services}
           number={merchantNumber}
+          scanned={scanned}
           onNumber={setMerchantNumber}
           onScan={() => setStep('scan')}
         />
@@ -145,6 +147,7 @@ export function ChildWalletWizard({ mode: modeName, start, returnData }: Props) 
           accepts={mode.accepts}
           onWallet={({ WalletID = '' }) => {
             setMerchantNumber(WalletID);
+            setScanned(WalletID);
             setStep('services');
           }}
         />

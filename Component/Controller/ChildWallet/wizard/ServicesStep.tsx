@@ -30,11 +30,14 @@ interface Props {
   onChange: (services: Services) => void;
   /** The merchant number that has been typed or scanned, and not yet added. */
   number: string;
+  /** The last one that was scanned, which may be long. */
+  scanned: string;
   onNumber: (number: string) => void;
   onScan: () => void;
 }
 
 const MAX_LENGTH_MERCHANT = 10;
+const enterNumber = 'globalStrings.btn_global_Enter_Merchant_Number';
 
 const choices = [
   ['All', 'ChildWalletStrings.lbl_all'],
@@ -102,13 +105,15 @@ function Categories({ categories, services, onChange }: Props) {
     ));
 }
 
-function Numbers({ services, onChange, number, onNumber, onScan }: Props) {
+function Numbers({ services, onChange, number, scanned, onNumber, onScan }: Props) {
   const toggle = (merchant: string) => onChange({ ...services, Custom: toggled(services.Custom, merchant) });
 
   function add() {
     const merchant = number.trim();
+    const isTooLong = merchant.length > MAX_LENGTH_MERCHANT && number !== scanned;
+    if (!passes([[isTooLong, enterNumber]])) return;
     const isNew = passes([
-      [merchant === '', 'globalStrings.btn_global_Enter_Merchant_Number'],
+      [merchant === '', enterNumber],
       [services.Custom.includes(merchant), 'ChildWalletStrings.lbl_ChildWalletStrings_merchantnumbersame'],
     ]);
     if (isNew) toggle(merchant);
@@ -122,8 +127,6 @@ function Numbers({ services, onChange, number, onNumber, onScan }: Props) {
         title="globalStrings.btn_global_Merchant_Number"
         value={number}
         onChangeText={onNumber}
-        // A scanned number stays whole.
-        maximumLength={Math.max(MAX_LENGTH_MERCHANT, number.length)}
         onSubmit={add}
       />
       <ButtonRow style={styles.buttons}>

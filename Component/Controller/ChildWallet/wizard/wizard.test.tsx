@@ -62,10 +62,8 @@ async function toServices(limits: Record<string, string> = {}) {
   await press('Next');
 }
 
-async function scan(UserType: string) {
-  willPick(
-    pictureOf(EncryptedDataForQR_AND_NFCData({ WalletID: '773000004', UserType }, FLAG_TO_ENCRYPT_QR)),
-  );
+async function scan(UserType: string, WalletID = '773000004') {
+  willPick(pictureOf(EncryptedDataForQR_AND_NFCData({ WalletID, UserType }, FLAG_TO_ENCRYPT_QR)));
   await press('Read a code from a picture');
 }
 
@@ -121,6 +119,13 @@ test("a merchant's code fills the number, a subscriber's is refused, and no numb
   await press('ADD');
   await dismiss('Merchant Number is same');
   expect(screen.getAllByText('773000004')).toHaveLength(1);
+  await type('Merchant Number', '221773000004');
+  await press('ADD');
+  await dismiss('Enter Merchant Number');
+  await press('Scan QR');
+  await scan('6', '221773000004');
+  await press('ADD');
+  await screen.findByText('221773000004');
 });
 
 describe.each([

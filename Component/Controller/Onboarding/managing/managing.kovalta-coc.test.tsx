@@ -82,6 +82,12 @@ test.each([
   expect([CurrentUserPhone, get_PersonalInfo()]).toEqual([people.astou.phone, own]);
 });
 
+test('a number that is too long finds nobody', async () => {
+  await search('ManageCustomer', { phone: '+221 770000001 0' });
+  await dismiss('Please enter phone number');
+  expect(platform.received('GetSubscriberPersonalInfo')).toEqual([]);
+});
+
 test('an update names its account although the field list has no phone number', async () => {
   const { malick } = platform.people;
   platform.next('GetCocTreeProfileFields', {

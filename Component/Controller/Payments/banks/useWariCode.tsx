@@ -23,8 +23,7 @@ export function useWariCode({ offer: { choice, product }, form, start }: Counter
       const known = form.fields
         .filter(isTextOrNumber)
         .map(({ fieldKey }) => [fieldKey, people.get(fieldKey)]);
-      form.clear();
-      form.setValues(Object.fromEntries(known));
+      form.fill(Object.fromEntries(known));
       if (amount !== '') form.change({ amount });
       change({ found: { waricode, ...proof } });
     });

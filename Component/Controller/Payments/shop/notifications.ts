@@ -6,8 +6,6 @@ import { FormFieldEntity, type Values } from '@/forms/fields/fields';
 abstract class NotificationField extends FormFieldEntity {
   abstract override readonly fieldKey: 'ANI' | 'Email';
   abstract readonly keyboard: 'numeric' | 'email-address';
-  /** Where typing stops. */
-  readonly max: number | undefined = undefined;
   override readonly fieldName = textOf(this.description.Title);
 
   override get responseDescription() {
@@ -23,7 +21,7 @@ abstract class NotificationField extends FormFieldEntity {
 export class NotificationPhoneField extends NotificationField {
   readonly fieldKey = 'ANI';
   readonly keyboard = 'numeric';
-  override readonly max = Number.parseInt(textOf(this.validation.MaxLength), 10) || undefined;
+  protected override readonly maxLength = Number.parseInt(textOf(this.validation.MaxLength), 10) || Infinity;
 
   // Blanks alone would go out as a number.
   override shown(values: Values) {
@@ -32,8 +30,7 @@ export class NotificationPhoneField extends NotificationField {
   }
 
   protected override accepts(text: string) {
-    const { length } = text.trim();
-    return !(length < Number(this.validation.MinLength)) && length <= (this.max ?? length);
+    return !(text.trim().length < Number(this.validation.MinLength));
   }
 }
 

@@ -24,15 +24,18 @@ export function useProductForm(shop: Shop, { choice, product, price = '' }: Offe
   const fields = shop.fields?.(described) ?? described;
   const notifications = parseNotificationInfo(NotificationInfo);
 
+  const first: Values = { ...firstValues(fields), ...prefill };
   const atFirst = {
     amount: price,
     mpin: '',
-    values: { ...firstValues(fields), ...prefill } as Values,
+    /** What nobody has typed. */
+    given: first,
+    values: first,
     notified: Object.fromEntries(
       notifications.map(({ fieldKey, fieldName }) => [fieldKey, prefill[fieldName]]),
     ),
   };
-  const [{ amount, mpin, values, notified }, change] = useEntries(choice, atFirst);
+  const [{ amount, mpin, given, values, notified }, change] = useEntries(choice, atFirst);
   const setValues = (changes: Values) => change((now) => ({ values: { ...now.values, ...changes } }));
 
   /** What goes out, made from what the fields hold now. */
@@ -51,9 +54,9 @@ export function useProductForm(shop: Shop, { choice, product, price = '' }: Offe
     mpin,
     fields,
     change,
-    setValues,
-    clear: () => change(atFirst),
-    fault: () => faultIn(fields, values) ?? faultIn(notifications, notified),
+    /** Starts anew with what a provider has found. */
+    fill: (found: Values) => change({ ...atFirst, given: found, values: { ...first, ...found } }),
+    fault: () => faultIn(fields, values, given) ?? faultIn(notifications, notified, atFirst.notified),
     collect,
     view: (
       <>
@@ -69,7 +72,6 @@ export function useProductForm(shop: Shop, { choice, product, price = '' }: Offe
               change((now) => ({ notified: { ...now.notified, [field.fieldKey]: text } }))
             }
             type={field.keyboard}
-            maximumLength={field.max}
           />
         ))}
       </>

@@ -99,7 +99,7 @@ const words = {
 /** The lookup has checked the token, and a fee that its reply doesn't name is none. */
 const checks = (amount: string, { receiverPhone }: Redemption, receiver: Receiver, mpin: string): Check[] => [
   [isBlank(amount), 'RedeemTokenString.lbl_redeemToken_enter_token_amount'],
-  ...phoneChecks(receiverPhone, words),
+  ...phoneChecks(receiverPhone, words, true),
   [isBlank(receiver.receiverName), 'RedeemTokenString.lbl_redeemToken_enter_receiver_name'],
   [isBlank(receiver.receiverIDType), 'RedeemTokenString.lbl_redeemToken_Select_Receiver_IDType'],
   [isBlank(receiver.receiverIDNumber), 'RedeemTokenString.lbl_redeemToken_enter_receiver_id_number'],

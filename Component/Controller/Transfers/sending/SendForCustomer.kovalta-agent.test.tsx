@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 
-import { choose, dismiss, fillIn, openHome, press } from '@/tests/app';
+import { choose, dismiss, fillIn, openHome, press, type } from '@/tests/app';
 import { confirm } from '@/tests/paying';
 import { startPhone } from '@/tests/platform';
 
@@ -13,7 +13,7 @@ test("an agent sends for a customer, whose kind of ID is shown by name and sent 
     'Receiver Phone': '779999999',
     'Enter Amount': '10',
     'Sender Name': 'Nafi Sy',
-    'Sender Phone': '778888888',
+    'Sender Phone': '00221778888888',
     'Sender ID Number': 'A 123',
     MPIN: '1357',
   });
@@ -21,6 +21,9 @@ test("an agent sends for a customer, whose kind of ID is shown by name and sent 
   await dismiss('Select Sender ID Type');
 
   await choose('Sender ID Type', 'Passport');
+  await press('SUBMIT');
+  await dismiss('Enter Valid Number');
+  await type('Sender Phone', '778888888');
   await press('SUBMIT');
   await screen.findByText('Confirmation Notification');
   expect(screen.getAllByText('Passport')).toHaveLength(2);

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { useSendMoney } from './useSendMoney';
 import type { WalletParams } from '@/Component/Controller/Transfers/walletForm';
-import { PhoneMaxLength } from '@/core/config';
 import { InternalModuleEnum } from '@/core/enums';
 import { idProofTypes } from '@/forms/lookups/lookups';
 import { retryOf, useLookup, useLookups } from '@/forms/lookups/useLookup';
@@ -15,6 +14,7 @@ import { sendWords, type Words } from '@/forms/transaction/words';
 import type { TextKey } from '@/strings';
 import { AppTextField } from '@/widgets/fields/AppTextField';
 import type { Check } from '@/widgets/fields/formChecks';
+import { isTooLong } from '@/widgets/fields/phoneNumber';
 import { Select } from '@/widgets/fields/Select';
 import { TickRow } from '@/widgets/fields/TickRow';
 import { useFields } from '@/widgets/fields/useFields';
@@ -57,7 +57,10 @@ export function SendForCustomer({ params }: { params: WalletParams }) {
     const id = ['senderIDType', 'senderIDNumber'] as const;
     void submitDetails({
       enterPhone: 'sendmoneyStrings.Enter_Receiver_Phone',
-      checks: (['senderName', 'senderPhone', ...id, ...receiver] as const).map(checkOf),
+      checks: [
+        ...(['senderName', 'senderPhone', ...id, ...receiver] as const).map(checkOf),
+        [isTooLong(details.senderPhone), words.shortPhone],
+      ],
       confirmed: ([...receiver, 'senderPhone', 'senderName', ...id] as const).map(rowOf),
       receipted: row('sendmoneyStrings.lbl_sendmoneyscreen_Receiver_Wallet', form.phone),
       // The platform takes nothing about the receiver but the number.
@@ -79,7 +82,7 @@ export function SendForCustomer({ params }: { params: WalletParams }) {
     <MoneyForm title="sendmoneyStrings.lbl_sendmoneyscreen_send_to_non_register" onSubmit={submit}>
       {fields}
       <AppTextField {...typed('senderName')} />
-      <AppTextField {...typed('senderPhone')} type="numeric" maximumLength={PhoneMaxLength} />
+      <AppTextField {...typed('senderPhone')} type="numeric" />
       <Select {...chosen('senderIDType')} />
       <AppTextField {...typed('senderIDNumber')} />
       <View style={styles.tick}>

@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 
 import * as database from '@/core/data/database';
 import { InternalTransactionMenuEnm } from '@/core/enums';
@@ -15,6 +15,7 @@ beforeEach(async () => {
   platform = await startPhone();
   await openHome(platform, platform.people.awa);
 });
+afterEach(() => allowContacts(true));
 
 const { SendMoneyReg, SendMoneyNonReg } = InternalTransactionMenuEnm;
 const openForm = (internalTransactionMenu: InternalTransactionMenuEnm = SendMoneyReg) =>
@@ -62,6 +63,34 @@ test('a contact gives its number without its marks; a cancelled or forbidden pic
   await press('Contacts');
   await dismiss(/You denied Read contacts/);
   expect(screen.getByLabelText('Enter Number')).toHaveDisplayValue('770000002');
+});
+
+test.each([
+  ['pasted', (number: string) => type('Enter Number', number)],
+  [
+    'taken from a contact',
+    async (number: string) => {
+      willPickContact(number);
+      await press('Contacts');
+    },
+  ],
+])('a number that is too long is %s whole, and refused', async (_, enter) => {
+  await openForm(SendMoneyNonReg);
+  await fillIn({ ...form, 'Receiver Name': 'Nafi' });
+  await enter('00221779876543');
+  await screen.findByDisplayValue('00221779876543');
+  await press('SUBMIT');
+  await dismiss('Enter Valid Number');
+  expect(platform.received('GetTransacionWalletDetail')).toEqual([]);
+});
+
+test.each(['00221770000002', '7702'])('a scanned %s is for the platform to judge', async (WalletID) => {
+  await openRoute('SendMoneyDetailsScreen', { WalletID, isscan: true });
+  await fillIn({ 'Enter Amount': '10', MPIN: '1357' });
+  await press('SUBMIT');
+  await waitFor(() =>
+    expect(platform.received('GetTransacionWalletDetail')).toMatchObject([{ Phone: WalletID }]),
+  );
 });
 
 const points = () => database.getLoyaltyPoints()[0]?.loyaltypoints;
