@@ -109,6 +109,8 @@ function CustomerMpin({ phone, onConfirmed }: { phone: string; onConfirmed: () =
 
   async function submit() {
     if (!passes([[mpin === '', 'CardIssueScreenStrings.msg_CardIssueScreen_enter_mpin']])) return;
+    // It was typed for this one attempt, on somebody else's phone.
+    setMpin('');
     if (await ask(ValidateDeviceMPINJSON.MethodName, { MPin: mpin, Phone: phone })) onConfirmed();
   }
 

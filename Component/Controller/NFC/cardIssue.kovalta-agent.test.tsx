@@ -58,6 +58,7 @@ test('a wrong one-time password and a wrong MPIN can be tried again', async () =
   await enterOtp(platform, moussa);
   await submit('Customer MPIN', '0000');
   await dismiss(/MPIN is wrong/);
+  expect(screen.getByLabelText('Customer MPIN')).toHaveDisplayValue('');
   await submit('Customer MPIN', '1357');
   await tap(tag);
   await dismiss(issued);

@@ -239,6 +239,34 @@ describe.each(ways)('$name', (way) => {
   });
 });
 
+test("a card holder's MPIN serves one attempt, however that ends", async () => {
+  await openRoute('RequestMoneyDetailsScreen', { isFromNFC: true, serialNumber: '770000002' });
+  await fillIn({ 'Enter Amount': '500', MPIN: '1357' });
+  const attempts = [
+    async () => {
+      platform.next('GetTransacionWalletDetail', { code: '500' });
+      await press('SUBMIT');
+      await dismiss(/Answer 500/);
+    },
+    async () => {
+      await press('SUBMIT');
+      await press('Close');
+    },
+    async () => {
+      await press('SUBMIT');
+      await press('CONFIRM');
+      await screen.findByText('The balance is too low.');
+      await press('Close');
+    },
+  ];
+  for (const attempt of attempts) {
+    await type('Customer MPIN', '1357');
+    await attempt();
+    expect(await screen.findByLabelText('Customer MPIN')).toHaveDisplayValue('');
+    expect(screen.getByLabelText('MPIN')).toHaveDisplayValue('1357');
+  }
+});
+
 describe('buying a code', () => {
   beforeEach(async () => {
     await press('Send');

@@ -37,14 +37,8 @@ export function useWalletForm(params: WalletParams, words: Words) {
     amount: Amount ?? '',
     desc: '',
     mpin: '',
-    customerMpin: '',
   });
-  const transfer = useTransfer({
-    emptyMpin() {
-      set.mpin('');
-      set.customerMpin('');
-    },
-  });
+  const transfer = useTransfer({ emptyMpin: () => set.mpin('') });
   const isFixed = Amount !== undefined;
   const hasFixedPhone = isscan || isFixed;
   return {

@@ -219,6 +219,8 @@ describe('a shop', () => {
     await refuses('Enter Amount between 1-200');
     await type('Amount', '200');
     await refuses('Enter a valid phone number');
+    await type('Phone Number', '+221770000002');
+    await refuses('Enter a valid phone number');
     await type('Phone Number', '770000002');
     await refuses('Enter MPIN');
     expect(platform.received('TopUp')).toEqual([]);

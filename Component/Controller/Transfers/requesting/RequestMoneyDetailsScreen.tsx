@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { useWalletForm, type WalletParams } from '@/Component/Controller/Transfers/walletForm';
 import { conditionForQuorelDeployment, System } from '@/core/config';
 import type { ScreenProps } from '@/core/navigation';
@@ -41,7 +43,8 @@ export function RequestMoneyDetailsScreen({
 }: ScreenProps<'RequestMoneyDetailsScreen'>) {
   const { isFromNFC = false, isFromRequestMoneyScreen, go_back_key } = params;
   const { form, set, fields, checks, members, start, dialog } = useWalletForm(params, getWords);
-  const { phone, amount, desc, mpin: MPin, customerMpin } = form;
+  const { phone, amount, desc, mpin: MPin } = form;
+  const [customerMpin, setCustomerMpin] = useState('');
   const needsReference = !isFromNFC && !conditionForQuorelDeployment();
   const payer = !isFromNFC && row('getMoneyString.lbl_Request_from_mobile', phone);
 
@@ -100,6 +103,8 @@ export function RequestMoneyDetailsScreen({
         ...mpinChecks(MPin, getWords),
         ...(isFromNFC ? mpinChecks(customerMpin, customerWords) : []),
       ]);
+      // It was typed for this one attempt, on somebody else's phone.
+      setCustomerMpin('');
       const fee = await confirmDetails(steps);
       const reply = await (isFromNFC ? steps.pay(cashOut) : steps.pay(request, { lost: requestUnknown }));
       if (await steps.receipt(reply, receiptOf(reply, fee))) leavePast(go_back_key);
@@ -124,7 +129,7 @@ export function RequestMoneyDetailsScreen({
         <MoneyMpinField
           title="getMoneyString.lbl_getMoney_customer_mpin"
           value={customerMpin}
-          onChangeText={set.customerMpin}
+          onChangeText={setCustomerMpin}
           onSubmit={submitDetails}
         />
       )}
