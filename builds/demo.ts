@@ -1,7 +1,7 @@
 import type { Build } from './build';
 import kovalta from './kovalta.ts';
 
-/** What is shown at a fair: loyalty points, identity cards that are read by the camera, and money sent by a swipe. */
+/** What is shown at a fair: loyalty points, identity cards that phones read from a picture, and money sent by a swipe. */
 export default {
   ...kovalta,
   LOCALE_PATH: 'KovaltaDemo.',

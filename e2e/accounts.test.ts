@@ -60,7 +60,8 @@ walk('an agent opens an account for a customer, who can then use it', async (app
 });
 
 walk('a newcomer signs up, logs in, and finds what they typed', async (app) => {
-  const phone = await app.openPhone('kovalta');
+  // Where phones read identity cards, a browser must not seem to.
+  const phone = await app.openPhone('demo');
   await phone.press('REGISTER');
   await fillForm(phone);
   await phone.page.getByRole('checkbox', { name: 'I accept the Terms' }).click();

@@ -1,5 +1,4 @@
 import type { FileSource, PickedFile } from '@/device/picking/pickerTypes';
-import { sampleCard } from '@/device/scanning/ocr.web';
 
 /** A file on this phone. What it holds is its name, unless a test says otherwise. */
 export function fileNamed(name: string, content = name): PickedFile {
@@ -8,13 +7,23 @@ export function fileNamed(name: string, content = name): PickedFile {
   return { name, type, size: bytes.length, base64: bytes.toString('base64'), uri: `file:///${name}` };
 }
 
+/** What the phone reads in a picture of which nothing else is said. */
+const sampleCard = [
+  'নাম: Rahima Khatun',
+  'পিতা',
+  'Abdul Karim',
+  'মাতা: Amena Begum',
+  'ID NO: 1990123456789',
+  'Date of Birth: 01 Jan 1990',
+].join('\n');
+
 const picks: (PickedFile | Promise<PickedFile>)[] = [];
 const texts = new Map<string, string>();
 
 /** What the user picks in the next picker; a promise for a file that is slow to read. Otherwise they cancel. */
 export const willPick = (file: PickedFile | Promise<PickedFile>) => void picks.push(file);
 
-/** A picture in which the phone reads this text, and not the sample card's. */
+/** A picture in which the phone reads this text. */
 export function pictureOf(text: string, name = 'card.png'): PickedFile {
   const picture = fileNamed(name);
   texts.set(picture.uri, text);
