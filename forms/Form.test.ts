@@ -53,6 +53,11 @@ test('an empty value of a later group replaces no filled one', () => {
     ...later,
     ...filled,
   });
+  for (const nothing of [{}, '{}', '"{}"', [], '[]', '"[]"']) {
+    const chosen = { Languages: '{"1":"1"}', 21: 'id.png' };
+    const emptied = { Languages: nothing, 21: nothing };
+    expect(readStoredValues([chosen, emptied], '').general).toEqual(chosen);
+  }
 });
 
 test('a text that is too long is refused, but not one that was stored so', () => {

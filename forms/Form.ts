@@ -51,8 +51,11 @@ export function readStoredValues(
   };
 }
 
-const isFilled = (value: unknown): boolean =>
-  isObject(value) ? Object.values(value).some(isFilled) : textOf(value).trim() !== '';
+/** A choice of several options and a document can be empty in the form of JSON. */
+function isFilled(value: unknown): boolean {
+  const parts = decoded(value);
+  return parts instanceof Object ? Object.values(parts).some(isFilled) : textOf(value).trim() !== '';
+}
 
 /** A field list and what stands in it. It never changes: a change makes a new one. */
 export class Form {

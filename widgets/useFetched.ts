@@ -21,8 +21,8 @@ export function useFetched<Result>(
     if (number === loads.current && isAccepted(reply)) setResult(read(reply));
     return reply;
   }
-  const load = () => run(fetchResult, { ...how, restarts: true });
+  const load = (waiting?: Pick<Running, 'holds'>) => run(fetchResult, { ...how, ...waiting, restarts: true });
 
-  useOnOpen(load);
+  useOnOpen(() => load());
   return [result, load] as const;
 }

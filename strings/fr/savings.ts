@@ -34,7 +34,7 @@ export const savings = {
     msg_enter_time: 'veuillez entrer une heure',
     msg_select_valid_days: 'veuillez sélectionner les jours de la semaine',
     msg_select_alert_type: 'veuillez sélectionner un type d’alerte',
-    msg_select_proper_date: 'La date de début doit être plus récente que la date de fin',
+    msg_select_proper_date: 'La date de début ne doit pas être postérieure à la date de fin',
     msg_select_proper_time: 'L’heure sélectionnée est déjà passée',
     msg_select_valid_days_between: 'Sélectionner les jours valides entre les dates sélectionnées',
     msg_select_valid_dates_between: 'La date ou l’heure sélectionnée est incorrecte',

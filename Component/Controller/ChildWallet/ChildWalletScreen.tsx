@@ -16,7 +16,7 @@ import { useFetched } from '@/widgets/useFetched';
 /** The wallets that the user holds for others. */
 export function ChildWalletScreen({ open, goHome }: ScreenProps<'ChildWalletScreen'>) {
   const [children, load] = useFetched(listChildren, parseGetChildList);
-  const returnData = useReturnData(load);
+  const returnData = useReturnData(() => load());
   return (
     <Screen
       title="sideMenuStrings.lbl_sidemenu_childwallet"

@@ -31,8 +31,11 @@ export function MyAccount({ open, leave }: ScreenProps<'MyAccount'>) {
   // Enterprises and trust accounts have no profile to ask for.
   useOnOpen(() => (kind ? load() : tell(strings(UNAVAILABLE)).then(leave)));
 
-  // Also when the reload fails: its warning alone would pass for the answer to the change.
-  const returnData = useReturnData(() => load().then(() => tell(strings(SAVED), 'success')));
+  const returnData = useReturnData(() => {
+    void load();
+    // It shows as soon as the waiting page has gone: before the reload's warning, and before anybody can move on.
+    void tell(strings(SAVED), 'success');
+  });
 
   if (!kind || !record) return <Screen title={TITLE}>{null}</Screen>;
   return (

@@ -12,6 +12,7 @@ import {
   backWhileWaiting,
   choose,
   dismiss,
+  expectNoAlert,
   fillIn,
   openField,
   openHome,
@@ -29,7 +30,7 @@ import {
 import { edit, finish, seeChosen, turnTo } from '@/tests/forms';
 import { setOnline } from '@/tests/phone/network';
 import { fileNamed, willPick } from '@/tests/phone/pickers';
-import { holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
+import { holdAnswerTo, holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
 
 const SAVED = 'Profile Updated Successfully';
 
@@ -101,8 +102,23 @@ test('a refusal without a seal tells its reason, and a save counts though the re
   await edit();
   platform.next('GetSubscriberPersonalInfo', { lost: true });
   await finish();
+  await dismiss(SAVED);
   await dismiss(/Something went wrong/);
-  expect(await screen.findByText(SAVED)).toBeOnTheScreen();
+  await arriveAt('HomeScreen');
+});
+
+test('whoever leaves the waiting page after a save is told of it there, and not over the next editing', async () => {
+  await openEditor();
+  const arrive = holdAnswerTo(platform, 'GetSubscriberPersonalInfo');
+  await finish();
+  await arriveAt('MyAccount');
+  await backWhileWaiting();
+  await dismiss(SAVED);
+  await edit();
+  await type('First Name', 'Eve');
+  arrive();
+  await expectNoAlert();
+  expect(screen.getByLabelText('First Name')).toHaveDisplayValue('Eve');
 });
 
 test('an enterprise is told that it has no profile here', async () => {

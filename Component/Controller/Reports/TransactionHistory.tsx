@@ -36,8 +36,7 @@ export function TransactionHistory({ params, open, goHome }: ScreenProps<'Transa
   function choose(choice: Partial<Filter>) {
     const chosen = { ...filter, ...choice };
     setFilter(chosen);
-    // A custom range waits for its end day, also when it has one from before.
-    const condition = choice.period === 'Custom_Range' ? undefined : conditionOf(chosen);
+    const condition = conditionOf(chosen);
     if (condition) pager.ask({ condition });
     else pager.clear();
   }

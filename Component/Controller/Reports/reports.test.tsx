@@ -141,6 +141,12 @@ test('a custom range sends nothing until it has its end day', async () => {
   await pickDate('To', daysAgo(1));
   await showsRows(4);
   expect(conditions()[1]).toMatchObject({ Out: '1', EndTime: `${daysAgo(1)} 23:59:59` });
+
+  await choose('Period', 'Today');
+  await showsRows(1);
+  await choose('Period', 'Custom Range');
+  await showsRows(4);
+  expect(conditions()[3]).toEqual(conditions()[1]);
 });
 
 test('the side menu opens the whole history over the recent transactions', async () => {

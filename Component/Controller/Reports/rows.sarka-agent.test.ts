@@ -38,6 +38,8 @@ function linesOf(
 
 test.each([
   ['', '000', 'Success'],
+  // The word "null" arrives as a blank.
+  [' ', '000', 'Success'],
   ['', '099', 'Fail'],
   ['5', '105', 'Refund Failed'],
   ['1', '105', 'Fail'],
@@ -53,6 +55,8 @@ test.each([
 
 test.each([
   ['', '', undefined],
+  [' ', ' ', undefined],
+  [' ', '099', 'Pending'],
   ['1', '', undefined],
   ['', '000', undefined],
   ['5', '000', undefined],

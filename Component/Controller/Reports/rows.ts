@@ -23,8 +23,11 @@ const rowModel = <Field extends string>(driving: string, fields: Record<Field, S
     ),
 });
 
+/** A column's text. The platform's word for "nothing" arrives as a blank. */
+const textIn = (entry: Members, column: string) => textOf(entry[column]).trim();
+
 const read = (entry: Members, source: Source) =>
-  typeof source === 'string' ? textOf(entry[source]) : source[1](textOf(entry[source[0]]));
+  typeof source === 'string' ? textIn(entry, source) : source[1](textIn(entry, source[0]));
 
 type RowOf<Model> = Model extends RowModel<infer Field> ? Row<Field> : never;
 

@@ -46,8 +46,9 @@ export function ActionList<Item>({ kind, actions, button, onButton }: Props<Item
   const run = useOperation();
 
   async function reload(success: Change) {
-    // A warning over the old rows would pass for the answer to the change, and it would be made again.
-    if (!(await load()) && success !== undefined) await tell(success, 'success');
+    // A warning over the old rows would pass for the answer to the change, and it would be made again. Nobody leaves the
+    // waiting page, or would be told of the change over another screen.
+    if (!(await load({ holds: true })) && success !== undefined) await tell(success, 'success');
   }
 
   async function remove(item: Item) {

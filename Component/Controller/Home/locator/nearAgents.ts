@@ -24,7 +24,9 @@ export function parseData(reply: Reply): NearAgentInfo[] {
   const agents = isAccepted(reply) ? entriesOf(reply, NearAgents.LatitudeList) : undefined;
   return (agents ?? []).map(
     (agent) =>
-      Object.fromEntries(fields.map((field) => [field, textOf(agent[`${field}List`])])) as NearAgentInfo,
+      Object.fromEntries(
+        fields.map((field) => [field, textOf(agent[`${field}List`]).trim()]),
+      ) as NearAgentInfo,
   );
 }
 

@@ -31,7 +31,7 @@ export function SavedMeterList({ params, open, leave }: ScreenProps<'SavedMeterL
     () => askForSavedMeters(params),
     (reply) => parseMeterList(reply, params),
   );
-  const returnData = useReturnData(load);
+  const returnData = useReturnData(() => load());
 
   async function remove(meter: SavedMeterItem) {
     if (await run(() => askProvider(makeRequestJSONDeleteMeter(params, meter)), { restarts: true }))
