@@ -63,6 +63,26 @@ walk(
   },
 );
 
+walk('typed key by key, an amount keeps its size, and a pasted number its end', async (app) => {
+  const { moussa, awa } = app.platform.people;
+  const { page, press, type, pay, dismiss } = await app.openHome('kovalta', awa);
+  await press('Receive');
+  await press('Request Money');
+  await page.getByRole('textbox', { name: 'Enter Number' }).click();
+  await page.keyboard.insertText(`${moussa.phone}0000`);
+  await page.getByRole('textbox', { name: 'Enter Amount' }).click();
+  await page.keyboard.type('1,250..75');
+  await type('Reference', 'Rent');
+  await type('MPIN', '1357');
+  await press('SUBMIT');
+  await dismiss('Enter Valid Number');
+
+  await type('Enter Number', moussa.phone);
+  await pay('has been initiated');
+  const [request] = app.platform.received('RequestMoney');
+  assert.deepEqual([request?.Phone, request?.Amount], [moussa.phone, '1250.75']);
+});
+
 const folder = mkdtempSync(path.join(tmpdir(), 'camera-'));
 const camera = path.join(folder, 'code.mjpeg');
 after(() => rmSync(folder, { recursive: true }));

@@ -8,7 +8,7 @@ import { TCPConnection } from '@/core/wire/native';
 import { textOf } from '@/core/wire/replies';
 import { terminalInfo } from '@/device/info';
 import { loadKeys } from '@/sandbox/keys';
-import { createPlatform, type Platform } from '@/sandbox/platform';
+import { createPlatform, type NextAnswer, type Platform } from '@/sandbox/platform';
 import { clearBlobs } from '@/tests/phone/browserBlobs';
 import { setOnline } from '@/tests/phone/network';
 
@@ -81,8 +81,8 @@ export function holdNextAnswer(): () => void {
 }
 
 /** The same for the next request of one operation, whatever is sent before it. */
-export function holdAnswerTo(platform: Platform, method: string): () => void {
+export function holdAnswerTo(platform: Platform, method: string, how?: NextAnswer): () => void {
   const { late, arrive } = delay();
-  platform.next(method, { late });
+  platform.next(method, { ...how, late });
   return arrive;
 }

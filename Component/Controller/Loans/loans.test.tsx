@@ -237,6 +237,8 @@ describe.each([
     await press('CONFIRM');
     await see('Pending', '10.00', /could not learn whether this went through/);
     expect(screen.queryByText(/Fail|successfully|Remaining Loan|Description/)).toBeNull();
+    // The provider would carry a repeated one out once, and another provider may not.
+    expect(platform.received(method)).toHaveLength(1);
     await closeReceipt();
     await see(`Remaining: ${after.at(-1)}`);
     expect(books()).toEqual(after);

@@ -4,6 +4,7 @@ import { logIn } from './login';
 import { setCurrentUserPhone } from '@/core/account/session';
 import { checkExternalProducts, checkPersonalInfo } from '@/core/data/database';
 import { callPlatform, operation } from '@/core/wire/calls';
+import { keyValue } from '@/device/storage/keyValue';
 import {
   arriveAt,
   backWhileWaiting,
@@ -41,6 +42,16 @@ test('the late answer to an abandoned login leaves the session of the next one a
   arrive();
   await settle();
   expect(await callPlatform(operation('GetBalance'))).toMatchObject({ ResponseCode: '000' });
+});
+
+test('after a login the number lies open on the phone, but no secret', async () => {
+  await signIn(platform, platform.people.awa);
+  await openApp();
+  await submit(awa);
+  await arriveAt('HomeScreen');
+  const stored = JSON.stringify(await keyValue.multiGet(await keyValue.getAllKeys()));
+  expect(stored).toContain(awa);
+  expect(stored).not.toContain(password);
 });
 
 test.each([

@@ -194,7 +194,8 @@ test.each(sales.filter(({ scheduled }) => scheduled))('$method is handed to Auto
   const { params } = navigator.getCurrentRoute() as { params: ParamsOf<'Scheduler'> };
   const record = reveal(params.payment).JsonForTransactionData;
   expect(Object.keys(record).join(' ')).toBe(sale.scheduled);
-  expect(record).toMatchObject({ Amount: sale.sent.Amount, ActivationCode: get_ActivationCode(), MPin });
+  const { Amount, ANI, Email } = sale.sent;
+  expect(record).toMatchObject({ Amount, ANI, Email, ActivationCode: get_ActivationCode(), MPin });
 
   await pressBackKey();
   expect(await screen.findByLabelText('MPIN')).toHaveDisplayValue('');

@@ -15,7 +15,7 @@ import {
   type,
   where,
 } from '@/tests/app';
-import { holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
+import { holdAnswerTo, holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
 
 let platform: Platform;
 beforeEach(async () => {
@@ -100,8 +100,13 @@ test('only an amount goes out, and a refusal leaves the form as it was', async (
 test('a move is told to have succeeded when the list cannot show it', async () => {
   await fillInMove(/Holidays/, 'Load', '5');
   platform.next('PocketLoad', { members: { ResponseDescription: 'Loaded' } });
-  platform.next(checkBalanceJSON.MethodName, { lost: true });
+  const arrive = holdAnswerTo(platform, checkBalanceJSON.MethodName, { lost: true });
   await press('SAVE');
+  await arriveAt('PocketSet');
+  // Whoever could go on from here would read of it over another screen.
+  await backWhileWaiting();
+  await screen.findByText(/^Please Wait/);
+  arrive();
   await dismiss(/Please Try Again/);
   await dismiss('Loaded');
   expect([where(), money()]).toEqual(['PocketSet', ['95.00', '12.50']]);
