@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { MAX_LENGTH_AMOUNT, MAX_LENGTH_DESCRIPTION, System } from '@/core/config';
+import { MAX_LENGTH_DESCRIPTION, System } from '@/core/config';
 import { handleinputAmount, typedAmount } from '@/core/values/amounts';
 import { hasContactPicker, mayReadContacts, pickContactNumbers } from '@/device/picking/contacts';
 import { tell } from '@/widgets/dialogs/alerts';
@@ -89,22 +89,21 @@ export function AmountField({
   ...field
 }: AmountProps) {
   const [typed, setTyped] = useState('');
+  // The amount of a plan, or an emptied form, takes the place of what was typed.
+  const shown = typedAmount(typed, decimals) === value ? typed : value;
 
   function change(text: string) {
-    const kept = handleinputAmount(text, decimals);
-    const amount = typedAmount(kept, decimals);
-    // One that is too long isn't cut: it would be another amount.
-    if (amount.length > MAX_LENGTH_AMOUNT) return;
+    const kept = handleinputAmount(text, decimals, shown);
+    if (kept === shown) return;
     setTyped(kept);
-    onChangeText(amount);
+    onChangeText(typedAmount(kept, decimals));
   }
 
   return (
     <AppTextField
       {...field}
       type={Number(decimals) > 0 ? 'decimal-pad' : 'numeric'}
-      // The amount of a plan, or an emptied form, takes the place of what was typed.
-      value={typedAmount(typed, decimals) === value ? typed : value}
+      value={shown}
       editable={!isLocked}
       onChangeText={change}
     />

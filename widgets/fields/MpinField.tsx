@@ -43,6 +43,19 @@ export function MpinField({
   onSubmit,
 }: Props) {
   const [isHidden, setHidden] = useState(true);
+  const [typed, setTyped] = useState(value);
+  // A field that was emptied after an attempt is for the next one, perhaps with somebody else looking.
+  if (typed !== value) {
+    setTyped(value);
+    setHidden(true);
+  }
+
+  function change(text: string) {
+    const digits = text.replace(/\D/g, '');
+    setTyped(digits);
+    onChangeText(digits);
+  }
+
   const label = toggleNames[secret][isHidden ? 'hidden' : 'shown'];
   const onPress = () => setHidden(!isHidden);
   const right: FieldEnd =
@@ -53,7 +66,7 @@ export function MpinField({
     <AppTextField
       title={title}
       value={value}
-      onChangeText={(text) => onChangeText(text.replace(/\D/g, ''))}
+      onChangeText={change}
       type="numeric"
       secureTextEntry={isHidden}
       maximumLength={length}

@@ -56,9 +56,11 @@ test('a wrong one-time password and a wrong MPIN can be tried again', async () =
   await dismiss(/password is wrong/);
   await press('SUBMIT');
   await enterOtp(platform, moussa);
+  await press('Show MPIN');
   await submit('Customer MPIN', '0000');
   await dismiss(/MPIN is wrong/);
   expect(screen.getByLabelText('Customer MPIN')).toHaveDisplayValue('');
+  expect(screen.getByLabelText('Customer MPIN').props.secureTextEntry).toBe(true);
   await submit('Customer MPIN', '1357');
   await tap(tag);
   await dismiss(issued);

@@ -46,9 +46,11 @@ export function ActionList<Item>({ kind, actions, button, onButton }: Props<Item
   const run = useOperation();
 
   async function reload(success: Change) {
-    // A warning over the old rows would pass for the answer to the change, and it would be made again. Nobody leaves the
-    // waiting page, or would be told of the change over another screen.
-    if (!(await load({ holds: true })) && success !== undefined) await tell(success, 'success');
+    const hasWords = success !== undefined;
+    // They wait for the list, and nobody may read them over another screen.
+    const isShown = await load({ holds: hasWords });
+    // A warning over the old rows would pass for the answer to the change, and it would be made again.
+    if (!isShown && hasWords) await tell(success, 'success');
   }
 
   async function remove(item: Item) {

@@ -1,8 +1,9 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 
 import { logIn } from './login';
 import { setCurrentUserPhone } from '@/core/account/session';
 import { checkExternalProducts, checkPersonalInfo } from '@/core/data/database';
+import { resetTo } from '@/core/navigation';
 import { callPlatform, operation } from '@/core/wire/calls';
 import { keyValue } from '@/device/storage/keyValue';
 import {
@@ -42,6 +43,21 @@ test('the late answer to an abandoned login leaves the session of the next one a
   arrive();
   await settle();
   expect(await callPlatform(operation('GetBalance'))).toMatchObject({ ResponseCode: '000' });
+});
+
+test('a number that is too long is refused, but not the one that the phone remembers', async () => {
+  const long = '7700000010000';
+  await openApp();
+  await submit(long);
+  await dismiss('Enter Registered Mobile Number');
+
+  await keyValue.setItem('LoginPhoneNumber', long);
+  await act(async () => resetTo('LoginScreen'));
+  await screen.findByDisplayValue('*********0000');
+  await type('Password', password);
+  await press('LOGIN');
+  expect(await screen.findByRole('button', { name: 'YES' })).toBeOnTheScreen();
+  await keyValue.removeItem('LoginPhoneNumber');
 });
 
 test('after a login the number lies open on the phone, but no secret', async () => {

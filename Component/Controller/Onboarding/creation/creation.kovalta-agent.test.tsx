@@ -214,9 +214,12 @@ test('a customer is created with a number from the second page, and a category b
   await type('First Name', 'Nafi');
   await pickDate('DOB', '1990-07-05');
   await press('Next');
-  await type('Phone Number', phone);
+  await type('Phone Number', `221${phone}`);
   await chooseWhereAndWho();
   await attach('ID Photo', photo);
+  await press('Next');
+  await dismiss('Invalid Input Phone Number');
+  await type('Phone Number', phone);
   await press('Next');
   await finish();
   expectFilledIn({ kind: 'subscriber', profile: '3' });

@@ -99,6 +99,19 @@ describe('Wari', () => {
   const code = '123456789';
   beforeEach(() => openShop('From Bank', 'Wari'));
 
+  test('a long name that the provider has found holds nobody up, but one that is typed', async () => {
+    const person = { firstName: 'Awa', lastName: 'Ndiaye'.repeat(4) };
+    const answer = { amountInfos: { destinationAmount: '40.5' }, receiver: person, sender: person };
+    platform.next('findTransaction', { members: { ProviderResponse: JSON.stringify(answer) } });
+    await go(code);
+    await order({ 'Phone Number': '770000001' });
+    await seeRow('Last Name of the Receiver', person.lastName);
+    await press('Close');
+    await order({ 'First Name of the Receiver': person.lastName });
+    await dismiss('First Name of the Receiver is not valid');
+    expect(platform.received('Receive')).toEqual([]);
+  });
+
   test('a code fills an empty form each time, and is collected once', async () => {
     await press('SUBMIT');
     await dismiss('Enter Code And Click On GO');

@@ -67,7 +67,7 @@ export const JsonForTransactionData = (
 
 /** What every shop reads of the reply to a payment. */
 export const TopupResponseEntity = (reply: Reply) => ({
-  transactionID: textOf(reply[makeTopup.AccessID]) || textOf(reply[makeTopup.TransactionID]),
+  transactionID: textOf(reply[makeTopup.AccessID]).trim() || textOf(reply[makeTopup.TransactionID]),
   updatedBalance: textOf(reply[makeTopup.Balance]),
   transactionFee: textOf(reply[makeTopup.TransactionFee]),
 });

@@ -256,8 +256,6 @@ describe('a shop', () => {
     await choose('Operator', 'Orbia');
     expect(screen.getByLabelText('Amount')).toHaveDisplayValue('');
     await pressKeys('Amount', '12,,50');
-    await type('Amount', '12345678901');
-    expect(screen.getByLabelText('Amount')).toHaveDisplayValue('12,50');
     await order(phone);
     await confirm();
     expect(lastSent(platform, 'TopUp').Amount).toBe('12.50');

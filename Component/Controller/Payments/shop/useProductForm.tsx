@@ -55,7 +55,10 @@ export function useProductForm(shop: Shop, { choice, product, price = '' }: Offe
     fields,
     change,
     /** Starts anew with what a provider has found. */
-    fill: (found: Values) => change({ ...atFirst, given: found, values: { ...first, ...found } }),
+    fill(found: Values) {
+      const all = { ...first, ...found };
+      change({ ...atFirst, given: all, values: all });
+    },
     fault: () => faultIn(fields, values, given) ?? faultIn(notifications, notified, atFirst.notified),
     collect,
     view: (

@@ -60,6 +60,14 @@ async function resend() {
   await press('Resend OTP');
 }
 
+test('a long number that the sender gave holds no receiver up', async () => {
+  platform.next('GetTokenDetails', { members: { ReceiverPhone: '00221779000001' } });
+  await lookUp();
+  await choose('Receiver ID Type', 'Driving Licence');
+  await submit({ 'Receiver Name': 'Sira Ba', 'Receiver ID Number': '4471', MPIN: '1357' });
+  await waitFor(() => expect(platform.received('TokenRedeem')).toMatchObject([{ Phone: '00221779000001' }]));
+});
+
 test('a token is paid out once, with a resent password, in spite of the back key and a second press', async () => {
   const Token = tokenOf(withFee);
   platform.next('GetTokenDetails', { members: { ReceiverName: 'S. Ba' } });

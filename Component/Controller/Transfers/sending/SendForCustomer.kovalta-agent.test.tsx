@@ -18,12 +18,12 @@ test("an agent sends for a customer, whose kind of ID is shown by name and sent 
     MPIN: '1357',
   });
   await press('SUBMIT');
+  await dismiss('Enter Valid Number');
+  await type('Sender Phone', '778888888');
+  await press('SUBMIT');
   await dismiss('Select Sender ID Type');
 
   await choose('Sender ID Type', 'Passport');
-  await press('SUBMIT');
-  await dismiss('Enter Valid Number');
-  await type('Sender Phone', '778888888');
   await press('SUBMIT');
   await screen.findByText('Confirmation Notification');
   expect(screen.getAllByText('Passport')).toHaveLength(2);

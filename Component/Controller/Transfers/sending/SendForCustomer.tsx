@@ -58,8 +58,9 @@ export function SendForCustomer({ params }: { params: WalletParams }) {
     void submitDetails({
       enterPhone: 'sendmoneyStrings.Enter_Receiver_Phone',
       checks: [
-        ...(['senderName', 'senderPhone', ...id, ...receiver] as const).map(checkOf),
+        ...(['senderName', 'senderPhone'] as const).map(checkOf),
         [isTooLong(details.senderPhone), words.shortPhone],
+        ...[...id, ...receiver].map(checkOf),
       ],
       confirmed: ([...receiver, 'senderPhone', 'senderName', ...id] as const).map(rowOf),
       receipted: row('sendmoneyStrings.lbl_sendmoneyscreen_Receiver_Wallet', form.phone),
