@@ -233,12 +233,14 @@ describe.each([
   });
 
   test('never calls a lost answer a failure, and shows what became of it', async () => {
+    const sent = jest.spyOn(globalThis, 'fetch');
     platform.next(method, { lost: true });
     await press('CONFIRM');
     await see('Pending', '10.00', /could not learn whether this went through/);
     expect(screen.queryByText(/Fail|successfully|Remaining Loan|Description/)).toBeNull();
-    // The provider would carry a repeated one out once, and another provider may not.
-    expect(platform.received(method)).toHaveLength(1);
+    // The sandbox would carry a repeated one out once, and a provider may not.
+    const requests = sent.mock.calls.filter((call) => JSON.stringify(call).includes(`type=${method}&`));
+    expect(requests).toHaveLength(1);
     await closeReceipt();
     await see(`Remaining: ${after.at(-1)}`);
     expect(books()).toEqual(after);
