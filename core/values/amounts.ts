@@ -130,11 +130,10 @@ export function handleinputAmount(
   if (typedAmount(text, allowDecimal) !== REFUSED) return text;
   const decimals = decimalsIn(allowDecimal);
   const beyond = decimals > 0 && new RegExp(`^(?:[\\d, ]*\\.|0*,)\\d{${decimals}}(?=\\d+$)`).exec(text);
-  const isAtEnd = typed.startsWith(shown);
-  const isOneKey = addedTo(shown, typed).length <= 1;
-  if (isAtEnd && isOneKey && isTooLong(text)) return shown;
+  const isPasted = addedTo(shown, typed).length > 1;
+  if (isPasted) return beyond ? beyond[0] : text;
   // Whoever corrects something in the middle sees it as it is, and goes on from there.
-  return beyond && (isAtEnd || !isOneKey) ? beyond[0] : text;
+  return typed.startsWith(shown) && (beyond || isTooLong(text)) ? shown : text;
 }
 
 /** What a text has in place of a part of the one before it. */
