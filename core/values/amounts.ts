@@ -96,17 +96,18 @@ const WHOLE = /^(?:\d*|[1-9]\d{0,2}([., ])\d{3}(?:\1\d{3})*)$/;
 /** Stands for a text that is no amount. It is not empty, for an empty amount can mean "no limit". */
 const REFUSED = '.';
 
-const decimalsIn = (allowDecimal: string) => Number.parseInt(allowDecimal, 10) || 0;
+const decimalsIn = (allowDecimal: string): number => Number.parseInt(allowDecimal, 10) || 0;
+
 /** What parts the groups doesn't count. */
-const isTooLong = (text: string) => text.replace(/[, ](?=\d{3}\b)/g, '').length > MAX_LENGTH_AMOUNT;
+const isTooLong = (text: string): boolean => text.replace(/[, ](?=\d{3}\b)/g, '').length > MAX_LENGTH_AMOUNT;
 
 /** The amount that stands in an amount field: digits with at most a point. A lone point, which every check refuses, is none. */
 export function typedAmount(text: string, allowDecimal: string = System.allowDecimal): string {
   const decimals = decimalsIn(allowDecimal);
   // Only the next key tells what the last separator is for.
   const said = text.replace(/(\d)[., ]$/, '$1');
-  const hasPoint = decimals > 0 && /^\d*\.\d*$/.test(said);
   if (isTooLong(said)) return REFUSED;
+  const hasPoint = decimals > 0 && /^\d*\.\d*$/.test(said);
   if (WHOLE.test(said) && !hasPoint) return said.replace(/\D/g, '');
   const [, whole = '', mark = '', fraction = ''] = /^(.*)([.,])(\d*)$/.exec(said) ?? [];
   const isAmount = mark && !whole.includes(mark) && WHOLE.test(whole) && fraction.length <= decimals;

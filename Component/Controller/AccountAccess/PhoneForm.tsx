@@ -7,7 +7,7 @@ import type { Reply } from '@/core/wire/replies';
 import type { TextKey } from '@/strings';
 import { AppTextField } from '@/widgets/fields/AppTextField';
 import { type Check, passes } from '@/widgets/fields/formChecks';
-import { isTooLong, phoneNumberIn } from '@/widgets/fields/phoneNumber';
+import { numberCheck, phoneNumberIn } from '@/widgets/fields/phoneNumber';
 import { styles as shared } from '@/widgets/look/styles';
 import { Screen } from '@/widgets/Screen';
 import { useOperation } from '@/widgets/useOperation';
@@ -34,7 +34,7 @@ export function PhoneForm({ title, field, check, request, refusal, onSent }: Pro
   }
 
   async function submit() {
-    if (!passes([[typed === '' || isTooLong(typed), field], check(typed)])) return;
+    if (!passes([numberCheck(typed, field), check(typed)])) return;
     setCurrentUserPhone(typed);
     const reply = await run(request, { refusal, restarts: true });
     if (reply && typed === CurrentUserPhone && awaitOtp(reply)) onSent();

@@ -16,7 +16,7 @@ import { useQuestion } from '@/widgets/dialogs/useQuestion';
 import { AppTextField } from '@/widgets/fields/AppTextField';
 import { passes } from '@/widgets/fields/formChecks';
 import { MpinField } from '@/widgets/fields/MpinField';
-import { isTooLong } from '@/widgets/fields/phoneNumber';
+import { numberCheck } from '@/widgets/fields/phoneNumber';
 import { Screen } from '@/widgets/Screen';
 import { useOperation } from '@/widgets/useOperation';
 
@@ -78,11 +78,7 @@ function CustomerPhone({ onConfirmed }: { onConfirmed: (phone: string) => void }
 
   // It goes on with the number that the password was sent to, whatever the field says by then.
   async function submit() {
-    if (
-      !passes([
-        [phone === '' || isTooLong(phone), 'CardIssueScreenStrings.msg_CardIssueScreen_enter_phone_number'],
-      ])
-    )
+    if (!passes([numberCheck(phone, 'CardIssueScreenStrings.msg_CardIssueScreen_enter_phone_number')]))
       return;
     const sent = await sendOtp();
     const OTP = sent && (await askOtp(undefined));

@@ -11,7 +11,7 @@ import { operation } from '@/core/wire/calls';
 import type { Reply } from '@/core/wire/replies';
 import { AppTextField } from '@/widgets/fields/AppTextField';
 import { passes } from '@/widgets/fields/formChecks';
-import { isTooLong, phoneNumberIn } from '@/widgets/fields/phoneNumber';
+import { numberCheck, phoneNumberIn } from '@/widgets/fields/phoneNumber';
 import { styles } from '@/widgets/look/styles';
 import { Screen } from '@/widgets/Screen';
 import { useOperation } from '@/widgets/useOperation';
@@ -63,7 +63,7 @@ function Search({ kind, texts, onFound }: Props) {
   const [phone, setPhone] = useState('');
 
   async function submit() {
-    if (!passes([[phone === '' || isTooLong(phone), `${texts}.msg_enter_phone_number`]])) return;
+    if (!passes([numberCheck(phone, `${texts}.msg_enter_phone_number`)])) return;
     const request = operation(accountKind(kind).personalInfo, { Phone: phone });
     const reply = await run(() => store.dispatch(API_Calling_Encryption_Activation(request)), {
       restarts: true,
