@@ -130,6 +130,15 @@ interface OpenedScreen {
   isShown: () => boolean;
   /** Handlers of the back key; the latest that answers true has dealt with it. */
   backHandlers: (() => boolean)[];
+  doings: Doings;
+}
+
+/** What the user does on a screen: fills in a field, asks, changes something. */
+export interface Doings {
+  /** Notes that something begins. What was begun before may be about another number or amount by now. */
+  begin: () => void;
+  /** Tells, from now on, whether nothing has begun since. */
+  watch: () => () => boolean;
 }
 
 const OpenScreen = createContext<OpenedScreen | undefined>(undefined);
@@ -145,6 +154,9 @@ export const useMoves = (): Moves => useOpenScreen().moves;
 
 /** Tells whether the user sees the screen that this component stands in. */
 export const useIsShown = (): OpenedScreen['isShown'] => useOpenScreen().isShown;
+
+/** What the user does on the screen that this component stands in. */
+export const useDoings = (): Doings => useOpenScreen().doings;
 
 /** Whether another screen lies over this one. The component is drawn again when it is covered, and when it shows again. */
 export const useIsCovered = (): boolean => !useIsFocused();
@@ -166,9 +178,27 @@ export function useBackKey(pressed: () => boolean) {
   }, [backHandlers]);
 }
 
+function countDoings(): Doings {
+  let count = 0;
+  return {
+    begin() {
+      count++;
+    },
+    watch() {
+      const before = count;
+      return () => count === before;
+    },
+  };
+}
+
 const useOpened = (routeKey: string) =>
   useMemo<OpenedScreen>(
-    () => ({ moves: movesOf(routeKey), isShown: () => currentKey() === routeKey, backHandlers: [] }),
+    () => ({
+      moves: movesOf(routeKey),
+      isShown: () => currentKey() === routeKey,
+      backHandlers: [],
+      doings: countDoings(),
+    }),
     [routeKey],
   );
 

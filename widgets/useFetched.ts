@@ -1,28 +1,70 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { type Running, useOperation } from './useOperation';
-import { useOnOpen } from '@/core/navigation';
+import { latestChange, takeNews, usePlatform } from './platform';
+import type { Telling } from './verdict';
+import { useIsCovered } from '@/core/navigation';
 import { isAccepted, type Reply } from '@/core/wire/replies';
+import { tell } from '@/widgets/dialogs/alerts';
 
-/** What a screen fetches behind the waiting page when it opens, and how to fetch it again. A refusal keeps what was there. */
+interface Fetching<Result> extends Telling {
+  /** Only when the screen opens: what the user enters is built on it. */
+  once?: boolean;
+  /** What the screen was opened with, until something has changed. */
+  known?: Result;
+}
+
+/**
+ * What a screen shows of the platform. It is loaded when the screen opens, and again when it shows after something has
+ * changed. `onRetry` is there if that has failed.
+ */
 export function useFetched<Result>(
   call: () => Promise<Reply>,
   read: (reply: Reply) => Result,
-  how: Pick<Running, 'refusal' | 'expiry'> = {},
+  { once = false, known, ...how }: Fetching<Result> = {},
 ) {
-  const run = useOperation();
-  const [result, setResult] = useState<Result>();
+  const { ask } = usePlatform();
+  const isCovered = useIsCovered();
+  const change = latestChange.use();
+  const [result, setResult] = useState(known);
+  const [hasFailed, setFailed] = useState(false);
   const loads = useRef(0);
+  const loadedAfter = useRef<object | undefined>(known === undefined ? undefined : change);
 
-  // The result is taken here, so that it arrives even if the user has gone on to another screen without waiting.
-  async function fetchResult() {
+  async function load(): Promise<Result | undefined> {
     const number = ++loads.current;
-    const reply = await call();
-    if (number === loads.current && isAccepted(reply)) setResult(read(reply));
-    return reply;
-  }
-  const load = (waiting?: Pick<Running, 'holds'>) => run(fetchResult, { ...how, ...waiting, restarts: true });
+    loadedAfter.current = latestChange.get();
+    let latest: Result | undefined;
 
-  useOnOpen(() => load());
-  return [result, load] as const;
+    // The result is taken here, so that it arrives even if the user has gone on to another screen without waiting.
+    async function fetchResult() {
+      const reply = await call();
+      if (number !== loads.current) return reply;
+      latest = isAccepted(reply) ? read(reply) : undefined;
+      setResult(latest);
+      setFailed(!isAccepted(reply));
+      return reply;
+    }
+
+    const news = takeNews();
+    const reply = await ask(fetchResult, {
+      ...how,
+      byItself: true,
+      holds: news !== undefined,
+      // Under the waiting page, the old rows keep their place. Nobody may take them for the present ones.
+      onLeave: () => setResult(undefined),
+    });
+    // A warning alone would pass for the answer to the change, and it would be made again.
+    if (!reply && news !== undefined) await tell(news, 'success');
+    return reply && latest;
+  }
+
+  const update = useEffectEvent((latest: object) => {
+    const isOld = loadedAfter.current !== latest;
+    if (isOld && !(once && loadedAfter.current)) void load();
+  });
+  useEffect(() => {
+    if (!isCovered) update(change);
+  }, [isCovered, change]);
+
+  return { result, load, onRetry: hasFailed ? load : undefined };
 }

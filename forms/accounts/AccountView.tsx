@@ -1,10 +1,11 @@
-import { type ReactNode, useMemo } from 'react';
+import { type ReactNode, useMemo, useState } from 'react';
 import { View } from 'react-native';
 
 import { FormCards } from './cards';
-import { type AccountRecord, type FieldLists, storedForm } from './drafts';
+import { type AccountRecord, type Draft, type Editing, storedForm } from './drafts';
 import { profileOf } from './requests';
 import type { AccountKind } from '@/core/account/accountKinds';
+import { conceal } from '@/core/handOver';
 import { type LookupRules, useLookup, useLookups } from '@/forms/lookups/useLookup';
 import { styles } from '@/widgets/look/styles';
 import { Screen } from '@/widgets/Screen';
@@ -14,12 +15,11 @@ import type { Label } from '@/widgets/text';
 interface Props extends Pick<LookupRules, 'failure' | 'userTypeID'> {
   title: Label;
   kind: AccountKind;
-  /** The same object from one drawing to the next: the editor's draft belongs to it. */
   record: AccountRecord;
   /** What stands above the cards of the fields. */
   children?: ReactNode;
   showsGroups?: boolean;
-  onEdit: (lists: FieldLists) => void;
+  onEdit: (editing: Editing) => void;
 }
 
 /** A screen that shows what an account has stored, and leads to its editor. */
@@ -30,6 +30,7 @@ export function AccountView({ title, kind, record, children, showsGroups, onEdit
     members: profileOf(kind, record),
     read: (reply) => ({ generalInfo: reply.GeneralProfileFieldList, dkycInfo: reply.ProfileFieldList }),
   });
+  const [draft] = useState(() => conceal<Draft>({}));
   const form = useMemo(
     () => lists && storedForm(kind, { ...lists, agentInfoEntity: record }),
     [kind, lists, record],
@@ -39,7 +40,7 @@ export function AccountView({ title, kind, record, children, showsGroups, onEdit
     <Screen
       title={title}
       button="globalStrings.btn_Edit"
-      onButton={() => lists && onEdit(lists)}
+      onButton={() => lists && onEdit({ ...lists, draft })}
       isButtonDisabled={!form?.hasFields}
       isReadOnly
     >

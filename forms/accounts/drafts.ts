@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 
 import type { AccountKind } from '@/core/account/accountKinds';
 import type { PersonalInfoEntity } from '@/core/account/profile';
+import { type Concealed, reveal } from '@/core/handOver';
 import { PHONE_KEY } from '@/core/wire/vocabulary';
 import type { Values } from '@/forms/fields/fields';
 import { Form, type FormValues, readStoredValues } from '@/forms/Form';
@@ -12,13 +13,24 @@ import { parseFieldInfo } from '@/forms/pages';
 export type AccountRecord = Partial<PersonalInfoEntity> & { GeneralInfoResFinal?: string };
 
 /** The two lists of a field list, as they came. */
-export interface FieldLists {
+interface FieldLists {
   generalInfo: unknown;
   dkycInfo: unknown;
 }
 
+/** What the user has typed into an editor and not saved. It lasts as long as the view that opened the editor. */
+export interface Draft {
+  values?: FormValues;
+}
+
+/** What a view says of its form. */
+export interface Editing extends FieldLists {
+  /** With its documents, it is no route parameter. */
+  draft: Concealed<Draft>;
+}
+
 /** What a view opens its editor with. */
-export interface EntityEditParams<Account = PersonalInfoEntity> extends FieldLists {
+export interface EntityEditParams<Account = PersonalInfoEntity> extends Editing {
   agentInfoEntity: Account;
   /** The number under which the account was found. */
   phone: string;
@@ -29,7 +41,7 @@ type Params = EntityEditParams<AccountRecord>;
 /** The form of an account, with what it has stored or with a draft. View and editor each make their own. */
 export function storedForm(
   kind: AccountKind,
-  params: Omit<Params, 'phone'>,
+  params: FieldLists & Pick<Params, 'agentInfoEntity'>,
   fallback?: Values,
   draft?: FormValues,
 ): Form {
@@ -49,15 +61,16 @@ export function storedForm(
   );
 }
 
-/** A view fetches its record afresh, so a draft lasts as long as that view. With its documents, it is no route parameter. */
-const drafts = new WeakMap<AccountRecord, FormValues>();
+/** Keeps what has been typed, or nothing more once it is saved. */
+export const keepDraft = (draft: Concealed<Draft>, values?: FormValues) =>
+  void (reveal(draft).values = values);
 
 /** For an editor: its form, as the user last left it. */
 export function useDraft(kind: AccountKind, params: Params, rules?: LookupRules) {
-  const record = params.agentInfoEntity;
+  const { draft } = params;
   // With another number these values would be saved as somebody else's, and with none as nobody's.
   const naming = kind.isNamedByPhone ? { [PHONE_KEY]: params.phone } : {};
-  const [form, setForm] = useState(() => storedForm(kind, params, naming, drafts.get(record)));
-  useEffect(() => void drafts.set(record, form.values), [record, form]);
+  const [form, setForm] = useState(() => storedForm(kind, params, naming, reveal(draft).values));
+  useEffect(() => keepDraft(draft, form.values), [draft, form]);
   return { form, setForm, lookups: useLookups(rules), locked: Object.keys(naming) };
 }

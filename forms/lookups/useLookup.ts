@@ -5,7 +5,8 @@ import { CurrentUserPhone } from '@/core/account/session';
 import { isAccepted, type Reply } from '@/core/wire/replies';
 import type { TextKey } from '@/strings';
 import { tell } from '@/widgets/dialogs/alerts';
-import { lookUp, warn } from '@/widgets/useOperation';
+import { lookUp } from '@/widgets/platform';
+import { warn } from '@/widgets/verdict';
 
 /** How the user is told of a lookup that failed. None closes the screen, unless the session has ended. */
 const tellings = {
@@ -66,9 +67,7 @@ export function useLookup<Result>(lookups: Lookups, lookup: Lookup<Result> | und
   const awaited = result === undefined && !hasFailed ? key : undefined;
 
   // A reply that ends the registration has wiped the keys, so it leads to the login even when nobody wants it any more.
-  const send = useEffectEvent(
-    () => lookup && lookUp(() => ask(lookup, lookups.road), { refusal: 'return', expiry: 'refusal' }),
-  );
+  const send = useEffectEvent(() => lookup && lookUp(() => ask(lookup, lookups.road), { expiry: 'refusal' }));
   const receive = useEffectEvent((reply: Reply) => {
     if (!lookup) return;
     if (isAccepted(reply)) return lookups.keep(lookup, lookup.read(reply));
@@ -94,7 +93,7 @@ export function retryOf(...lists: readonly { hasFailed: boolean; retry: () => vo
 async function tellOf(reply: Reply, telling: Telling, unread: Set<string>) {
   const { say, expiry }: { say?: typeof warn; expiry?: 'refusal' } = tellings[telling];
   const judged = telling === 'login' ? { ...reply, user: CurrentUserPhone } : reply;
-  const refused = await lookUp(async () => judged, { refusal: 'return', expiry });
+  const refused = await lookUp(async () => judged, { expiry });
   if (!refused || !say || unread.has(refused.ResponseCode)) return;
   unread.add(refused.ResponseCode);
   await say(refused);

@@ -8,6 +8,7 @@ import { AppTextField } from '@/widgets/fields/AppTextField';
 import type { FieldEnd } from '@/widgets/fields/FieldFrame';
 import { MpinField } from '@/widgets/fields/MpinField';
 import { OptionSheet } from '@/widgets/fields/OptionSheet';
+import { useEntry } from '@/widgets/fields/useEntry';
 import type { Label } from '@/widgets/text';
 
 interface Props {
@@ -25,6 +26,7 @@ interface Lockable extends Props {
 /** A phone number, typed or taken from the contacts. */
 export function PhoneField({ isLocked = false, ...field }: Lockable) {
   const [numbers, setNumbers] = useState<string[]>([]);
+  const enter = useEntry(field.onChangeText);
 
   async function openContactPicker() {
     const found = await numbersOfContact();
@@ -34,7 +36,7 @@ export function PhoneField({ isLocked = false, ...field }: Lockable) {
 
   function take(number?: string) {
     setNumbers([]);
-    if (number) field.onChangeText(number);
+    if (number) enter(number);
   }
 
   const contacts: FieldEnd = {

@@ -10,9 +10,10 @@ import { tell } from '@/widgets/dialogs/alerts';
 import { isLoading } from '@/widgets/dialogs/loading';
 import { OtpDialog } from '@/widgets/dialogs/OtpDialog';
 import { type Check, passes } from '@/widgets/fields/formChecks';
+import { type Asking, type Changing, outcomeUnknown, usePlatform } from '@/widgets/platform';
 import { ConfirmTransactionDialog } from '@/widgets/receipts/ConfirmTransactionDialog';
 import { TransactionSuccessDialog } from '@/widgets/receipts/TransactionSuccessDialog';
-import { outcomeUnknown, type Running, useOperation, warn } from '@/widgets/useOperation';
+import { warn } from '@/widgets/verdict';
 
 /** One that brings nothing ends the transfer without a word. */
 type Call = () => Promise<Reply | undefined>;
@@ -25,21 +26,17 @@ export interface Steps {
   /** Tells the user of the first check that fails. */
   check: (checks: readonly Check[]) => void;
   /** A call on the way, such as the price check. After the confirmation, nobody leaves its waiting page. */
-  ask: (call: Call, how?: Pick<Running, 'refusal' | 'loader'>) => Promise<Reply>;
+  ask: (call: Call, how?: Pick<Asking, 'refusal' | 'loader' | 'holds'>) => Promise<Reply>;
   confirm: (rows: readonly Row[], details?: string) => Promise<void>;
   askOtp: (look?: { boxes: 1 }) => Promise<string>;
   /**
    * The call that moves the money, or asks for it. A refusal and a lost answer come back too, unless `refusal` says
    * otherwise.
    */
-  pay: (call: Call, how?: LastCall & Pick<Running, 'lost'>) => Promise<Reply>;
-  /** In place of `pay`, a last call that can be repeated without harm: its lost answer is a plain failure. */
-  send: (call: Call, how?: LastCall) => Promise<Reply>;
+  pay: (call: Call, how?: Pick<Changing, 'refusal' | 'expiry' | 'loader' | 'lost'>) => Promise<Reply>;
   /** Shows how it went. True once the receipt of a success has been closed; Autopay ends the transfer. */
   receipt: (reply: Reply, content: Receipt) => Promise<boolean>;
 }
-
-type LastCall = Pick<Running, 'refusal' | 'expiry' | 'loader'>;
 
 interface Page {
   rows: readonly Row[];
@@ -58,18 +55,23 @@ interface Options {
   /** After a success or a lost answer, so that paying again is a decision. */
   emptyMpin?: () => void;
   /** The codes with which a payment has succeeded. */
-  accept?: Running['accept'];
+  accept?: Changing['accept'];
   variant?: ComponentProps<typeof ConfirmTransactionDialog>['variant'];
 }
 
 class Ended extends Error {}
+
+function goOn<Value>(value: Value | false | undefined): Value {
+  if (!value) throw new Ended();
+  return value;
+}
 
 /**
  * The road of every payment. `start` runs a screen's script of steps, one transfer at a time, and the screen draws
  * `dialog`. The script sees the form as it was when it started, so what was confirmed is what is sent.
  */
 export function useTransfer({ emptyMpin, accept, variant }: Options = {}) {
-  const run = useOperation();
+  const platform = usePlatform();
   const { open } = useMoves();
   const [dialog, setDialog] = useState<ReactNode>();
   const current = useRef<{ isAsking: boolean }>(undefined);
@@ -80,22 +82,18 @@ export function useTransfer({ emptyMpin, accept, variant }: Options = {}) {
     );
 
   async function start(script: (steps: Steps) => Promise<unknown>) {
-    // Whoever has waved away the waiting page of a question may have changed the form, and starts anew.
+    // Whoever has left the waiting page of a question may start anew.
     if (current.current && (isLoading() || !current.current.isAsking)) return;
     const transfer = { isAsking: false, isConfirmed: false, mayHavePaid: false, lost: outcomeUnknown };
     current.current = transfer;
 
-    function goOn<Value>(value: Value | false | undefined): Value {
-      if (!value || current.current !== transfer) throw new Ended();
-      return value;
-    }
-    const call = async (work: Call, how: Running) => goOn(await run(work, { restarts: true, ...how }));
-
     const steps: Steps = {
       check: (checks) => void goOn(passes(checks)),
-      ask(work, how) {
+      async ask(work, how) {
         transfer.isAsking = true;
-        return call(work, { ...how, holds: transfer.isConfirmed }).finally(() => (transfer.isAsking = false));
+        const reply = await platform.ask(work, { ...how, holds: how?.holds || transfer.isConfirmed });
+        transfer.isAsking = false;
+        return goOn(reply);
       },
       async confirm(rows, details) {
         const page = { rows: present(rows), details, variant };
@@ -104,15 +102,13 @@ export function useTransfer({ emptyMpin, accept, variant }: Options = {}) {
       },
       askOtp: async (look) =>
         goOn(await show<string>((answer) => <OtpDialog {...look} onCode={answer} onClose={answer} />)),
-      pay(work, how) {
+      async pay(work, how) {
         transfer.mayHavePaid = true;
         transfer.lost = how?.lost ?? outcomeUnknown;
-        return call(work, { money: true, refusal: 'return', accept, onLost: emptyMpin, ...how });
+        const { lost } = transfer;
+        const telling = { loader: 'money', refusal: 'return', accept, onLost: emptyMpin } as const;
+        return goOn(await platform.change(work, { ...telling, ...how, lost }));
       },
-      send: async (work, how) => ({
-        ...(await call(work, { loader: 'money', refusal: 'return', accept, ...how })),
-        outcome: 'answered',
-      }),
       async receipt(reply, content) {
         const isSuccess = isAccepted(reply, accept);
         const otherwise = reply.outcome === 'unknown' ? pending(content, transfer.lost) : content.failure;

@@ -92,6 +92,10 @@ export const shared = {
     lbl_global_merchant: 'Merchant',
     msg_global_outcome_unknown:
       'We could not learn whether this went through. Please look at your transaction history before you try again.',
+    msg_not_loaded: 'This could not be loaded.',
+    btn_try_again: 'TRY AGAIN',
+    msg_global_change_unknown:
+      'We could not learn whether this went through. Please look before you try again.',
     msg_global_request_unknown:
       'We could not learn whether your request was sent. Please ask the payer before you send it again.',
     msg_global_secret_unknown:

@@ -96,6 +96,9 @@ export const shared = {
     lbl_global_merchant: 'Commerçant',
     msg_global_outcome_unknown:
       'Nous ne savons pas si l’opération a abouti. Consultez votre historique avant de réessayer.',
+    msg_not_loaded: 'Le chargement a échoué.',
+    btn_try_again: 'Réessayer',
+    msg_global_change_unknown: 'Nous ne savons pas si cela a abouti. Vérifiez avant de réessayer.',
     msg_global_request_unknown:
       'Nous ne savons pas si votre demande a été envoyée. Renseignez-vous auprès du payeur avant de la renvoyer.',
     msg_global_secret_unknown:

@@ -14,8 +14,8 @@ import { AppColors } from '@/widgets/look/palette';
 /** The waiting page of one operation. */
 interface Loader {
   isMoney: boolean;
-  /** Whether the back key waves it away. */
-  canLeave: boolean;
+  /** Called when the back key waves it away. Without it, nobody leaves the page. */
+  onLeave?: () => void;
 }
 
 /** The operations that wait before the user's eyes. The page goes when the last of them has ended. */
@@ -28,14 +28,19 @@ export const showLoader = (loader: Loader) =>
 export const isLoading = (): boolean => loaders.get().length > 0;
 export const useIsLoading = (): boolean => loaders.use().length > 0;
 
+/** Several pages look like one, so one press leaves them all. */
+function leaveLoaders() {
+  const left = loaders.get().filter(({ onLeave }) => onLeave);
+  for (const loader of left) {
+    hideLoader(loader);
+    loader.onLeave?.();
+  }
+}
+
 /** The waiting page of the operations that screens run. */
 export function ScreenLoader() {
   const loader = loaders.use().at(-1);
-  return (
-    loader && (
-      <WaitingPage isMoney={loader.isMoney} onBack={loader.canLeave ? () => hideLoader(loader) : undefined} />
-    )
-  );
+  return loader && <WaitingPage isMoney={loader.isMoney} onBack={loader.onLeave && leaveLoaders} />;
 }
 
 /** The waiting page that the store's `loader` shows. */

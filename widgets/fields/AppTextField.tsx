@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { type KeyboardTypeOptions, TextInput } from 'react-native';
 
 import { type FieldEnd, FieldFrame, fieldInput, fixedInput } from './FieldFrame';
+import { useEntry } from './useEntry';
 import { AppColors } from '@/widgets/look/palette';
 import { type Label, labelText } from '@/widgets/text';
 
@@ -28,12 +29,14 @@ export function AppTextField({
   type = 'default',
   maximumLength,
   editable = true,
+  onChangeText = () => {},
   onFocus,
   onSubmit,
   right,
   ...input
 }: Props) {
   const [isFocused, setFocused] = useState(false);
+  const enter = useEntry(onChangeText);
   return (
     <FieldFrame
       title={title}
@@ -44,6 +47,7 @@ export function AppTextField({
     >
       <TextInput
         {...input}
+        onChangeText={enter}
         aria-label={label}
         keyboardType={type}
         maxLength={maximumLength}

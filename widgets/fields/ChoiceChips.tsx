@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import type { Option } from './OptionSheet';
+import { useEntry } from './useEntry';
 import { Icon } from '@/widgets/look/icons';
 import { ReminderStyles as styles } from '@/widgets/look/sheets';
 
@@ -25,6 +26,7 @@ export function ChoiceChips({
   hasBoxes = typeof chosen !== 'string',
   heads,
 }: Props) {
+  const enter = useEntry(onPress);
   const isSingle = typeof chosen === 'string';
   // Rounded down, or the last chip of a line may not fit into it.
   const cell = [looks.cell, { width: `${Math.floor(10_000 / columns) / 100}%` as const }];
@@ -43,7 +45,7 @@ export function ChoiceChips({
             <Pressable
               role={isSingle ? 'radio' : 'checkbox'}
               aria-checked={isChosen}
-              onPress={() => onPress(id)}
+              onPress={() => enter(id)}
               style={[
                 styles.OccuranceTypesList,
                 looks.chip,

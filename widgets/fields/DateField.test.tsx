@@ -1,13 +1,17 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import { DateField } from './DateField';
+import { OpenScreenProvider } from '@/core/navigation';
 import { pickDate, press } from '@/tests/app';
 
 async function drawField() {
   const onChange = jest.fn();
   const bounds = { earliest: new Date(2026, 2, 7, 15), latest: new Date(2026, 2, 9, 8) };
+  const field = { title: { text: 'Due' }, mode: 'datetime', value: '2026-01-01', ...bounds } as const;
   await render(
-    <DateField title={{ text: 'Due' }} mode="datetime" value="2026-01-01" {...bounds} onChange={onChange} />,
+    <OpenScreenProvider routeKey="form">
+      {() => <DateField {...field} onChange={onChange} />}
+    </OpenScreenProvider>,
   );
   return onChange;
 }

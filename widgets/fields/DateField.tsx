@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { DatePicker } from './DatePicker';
 import { PickField } from './PickField';
+import { useEntry } from './useEntry';
 import { DAY, DAY_AND_TIME, readDate, readTime, TIME, writeDate } from '@/core/values/dates';
 import type { DateMode } from '@/device/picking/datePickerTypes';
 import type { Label } from '@/widgets/text';
@@ -27,6 +28,7 @@ const modes = {
 /** A field that one fills from a calendar or a clock. */
 export function DateField({ title, mode = 'date', value, onChange, isDisabled, ...bounds }: Props) {
   const [isOpen, setOpen] = useState(false);
+  const enter = useEntry(onChange);
   const { pattern, read, icon } = modes[mode];
   return (
     <>
@@ -46,7 +48,7 @@ export function DateField({ title, mode = 'date', value, onChange, isDisabled, .
           {...bounds}
           onClose={(date) => {
             setOpen(false);
-            if (date) onChange(writeDate(date, pattern));
+            if (date) enter(writeDate(date, pattern));
           }}
         />
       )}

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import type { Option } from './OptionSheet';
+import { useEntry } from './useEntry';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
 import { styles as shared } from '@/widgets/look/styles';
@@ -18,28 +19,31 @@ interface Props {
 }
 
 /** A few options that are all in view, of which one is chosen. */
-export const RadioGroup = ({ title, options, value, onChange, isDisabled = false, isStacked }: Props) => (
-  <View role="radiogroup" aria-label={title && labelText(title)}>
-    {title && <Text style={[shared.radiolabelFont, styles.title]}>{labelText(title)}</Text>}
-    <View style={[!isStacked && styles.options, isDisabled && shared.disabled]}>
-      {options.map(({ id, label }) => (
-        <Pressable
-          key={id}
-          role="radio"
-          aria-checked={id === value}
-          disabled={isDisabled}
-          onPress={() => id !== value && onChange(id)}
-          style={styles.option}
-        >
-          <View style={[styles.ring, id === value && styles.chosenRing]}>
-            {id === value && <View style={styles.dot} />}
-          </View>
-          <Text style={styles.label}>{label}</Text>
-        </Pressable>
-      ))}
+export function RadioGroup({ title, options, value, onChange, isDisabled = false, isStacked }: Props) {
+  const enter = useEntry(onChange);
+  return (
+    <View role="radiogroup" aria-label={title && labelText(title)}>
+      {title && <Text style={[shared.radiolabelFont, styles.title]}>{labelText(title)}</Text>}
+      <View style={[!isStacked && styles.options, isDisabled && shared.disabled]}>
+        {options.map(({ id, label }) => (
+          <Pressable
+            key={id}
+            role="radio"
+            aria-checked={id === value}
+            disabled={isDisabled}
+            onPress={() => id !== value && enter(id)}
+            style={styles.option}
+          >
+            <View style={[styles.ring, id === value && styles.chosenRing]}>
+              {id === value && <View style={styles.dot} />}
+            </View>
+            <Text style={styles.label}>{label}</Text>
+          </Pressable>
+        ))}
+      </View>
     </View>
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   title: { marginTop: 12 },

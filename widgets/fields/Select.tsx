@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { type Option, OptionSheet } from './OptionSheet';
 import { PickField } from './PickField';
+import { useEntry } from './useEntry';
 import type { Label } from '@/widgets/text';
 
 interface Props {
@@ -22,6 +23,7 @@ interface Props {
 /** A field that one fills from a list. */
 export function Select({ title, options, value, onChange, onSame, isDisabled, isLoading, onRetry }: Props) {
   const [isOpen, setOpen] = useState(false);
+  const enter = useEntry(onChange);
   // A list that has failed would stay empty under its warning.
   if (isOpen && onRetry) setOpen(false);
   return (
@@ -46,7 +48,7 @@ export function Select({ title, options, value, onChange, onSame, isDisabled, is
           onClose={(id) => {
             setOpen(false);
             if (id === value) onSame?.();
-            else if (id !== undefined) onChange(id);
+            else if (id !== undefined) enter(id);
           }}
         />
       )}

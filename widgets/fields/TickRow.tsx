@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { useEntry } from './useEntry';
 import { isOn } from '@/core/config';
 import { Icon } from '@/widgets/look/icons';
 import { AppColors } from '@/widgets/look/palette';
@@ -20,6 +21,7 @@ interface Props {
 
 /** A box to tick, with its label. A press anywhere in the row counts, but on a link. */
 export function TickRow({ label = { text: '' }, isTicked, onChange, isFilled = false, isBold, link }: Props) {
+  const enter = useEntry(onChange);
   const isGreen = isFilled && isTicked;
   const whole = link ? `${labelText(label)} ${labelText(link.label)}`.trim() : labelText(label);
   return (
@@ -28,7 +30,7 @@ export function TickRow({ label = { text: '' }, isTicked, onChange, isFilled = f
         role="checkbox"
         aria-label={whole}
         aria-checked={isTicked}
-        onPress={() => onChange(!isTicked)}
+        onPress={() => enter(!isTicked)}
         style={[styles.part, !link?.onPress && styles.rest]}
       >
         <View style={[styles.box, isGreen && styles.greenBox]}>

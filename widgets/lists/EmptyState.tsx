@@ -1,17 +1,29 @@
-import { Image, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 
 import picture from '@/Component/Resources/Images/ReminderBG.png';
+import { Button } from '@/widgets/Button';
 import { Icon } from '@/widgets/look/icons';
 import { ReminderStyles as styles } from '@/widgets/look/sheets';
 import { type Label, labelText } from '@/widgets/text';
 
+interface Props {
+  text: Label;
+  /** Given while the list has failed to load: it says so, and offers to load it again. */
+  onRetry?: () => void;
+}
+
 /** What stands in place of a list that has nothing to show. */
-export const EmptyState = ({ text }: { text: Label }) => (
+export const EmptyState = ({ text, onRetry }: Props) => (
   <View style={styles.ReminderSetTop}>
     <View style={styles.ReminderSetBG}>
       <Image source={picture} resizeMode="contain" style={styles.ReminderSetBG} />
       <Icon name="ic_notifications_24px" size={60} style={styles.NotificationIcon} />
     </View>
-    <Text style={styles.Noreminder}>{labelText(text)}</Text>
+    <Text style={styles.Noreminder}>{labelText(onRetry ? 'globalStrings.msg_not_loaded' : text)}</Text>
+    {onRetry && <Button label="globalStrings.btn_try_again" onPress={onRetry} style={looks.button} />}
   </View>
 );
+
+const looks = StyleSheet.create({
+  button: { marginTop: 20 },
+});

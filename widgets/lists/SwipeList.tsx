@@ -13,6 +13,7 @@ import type { Label } from '@/widgets/text';
 interface Props<Item> {
   /** Nothing until they have been loaded: only a list that is known to be empty says so. */
   items: readonly Item[] | undefined;
+  onRetry?: () => void;
   draw: (item: Item, index: number) => ReactNode;
   /** Called once the user has pressed Delete, and said yes. */
   onDelete: (item: Item) => unknown;
@@ -22,7 +23,7 @@ interface Props<Item> {
 }
 
 /** Cards with buttons behind them, of which one is open at a time. It scrolls by itself. */
-export function SwipeList<Item>({ items, draw, onDelete, actions, empty }: Props<Item>) {
+export function SwipeList<Item>({ items, onRetry, draw, onDelete, actions, empty }: Props<Item>) {
   // A place means nothing in another list, so a reload closes the row.
   const [open, setOpen] = useState<{ items: typeof items; index: number }>();
   const openIndex = open?.items === items ? open?.index : undefined;
@@ -38,7 +39,7 @@ export function SwipeList<Item>({ items, draw, onDelete, actions, empty }: Props
   return (
     <>
       <ScrollView contentContainerStyle={styles.cardList}>
-        {items?.length === 0 && <EmptyState text={empty} />}
+        {(items?.length === 0 || onRetry) && <EmptyState text={empty} onRetry={onRetry} />}
         {items?.map((item, index) => (
           <SwipeRow
             key={index}

@@ -5,8 +5,8 @@ import { SetOTP, SetReqID, store, useShared } from '@/core/data/store';
 import { useOnOpen } from '@/core/navigation';
 import { getActivationOtpResponse, type Reply } from '@/core/wire/replies';
 import { OtpPanel } from '@/widgets/dialogs/OtpDialog';
+import { usePlatform } from '@/widgets/platform';
 import { Screen } from '@/widgets/Screen';
-import type { useOperation } from '@/widgets/useOperation';
 
 /** Notes which one-time password is awaited from now on. False when the reply names none. */
 export function awaitOtp(reply: Reply): boolean {
@@ -19,8 +19,6 @@ export function awaitOtp(reply: Reply): boolean {
 }
 
 interface Props extends Pick<ComponentProps<typeof Screen>, 'title' | 'bar' | 'onBack' | 'onBackKey'> {
-  /** The screen's own, for it does one thing at a time. */
-  run: ReturnType<typeof useOperation>;
   /** Has a one-time password sent. */
   request: () => Promise<Reply>;
   /** Has the first one sent too, which otherwise is on its way when the screen opens. */
@@ -33,12 +31,13 @@ interface Props extends Pick<ComponentProps<typeof Screen>, 'title' | 'bar' | 'o
 }
 
 /** A screen that takes a one-time password, and has another one sent once the countdown has ended. */
-export function OtpForm({ run, request, isFirst, expiry, isShown, onCode, ...frame }: Props) {
+export function OtpForm({ request, isFirst, expiry, isShown, onCode, ...frame }: Props) {
   const { otp, otpReqId } = useShared(({ kycdetail }) => kycdetail);
+  const { ask } = usePlatform();
   const [sent, countSent] = useReducer((before: number) => before + 1, 0);
 
   async function send() {
-    const reply = await run(request, { refusal: 'leave', expiry });
+    const reply = await ask(request, { refusal: 'leave', expiry, holds: true });
     if (!reply) return;
     awaitOtp(reply);
     countSent();

@@ -2,15 +2,15 @@ import { type ComponentProps, useState } from 'react';
 import { View } from 'react-native';
 
 import { awaitOtp } from './OtpForm';
-import { CurrentUserPhone, setCurrentUserPhone } from '@/core/account/session';
+import { setCurrentUserPhone } from '@/core/account/session';
 import type { Reply } from '@/core/wire/replies';
 import type { TextKey } from '@/strings';
 import { AppTextField } from '@/widgets/fields/AppTextField';
 import { type Check, passes } from '@/widgets/fields/formChecks';
 import { numberCheck, phoneNumberIn } from '@/widgets/fields/phoneNumber';
 import { styles as shared } from '@/widgets/look/styles';
+import { usePlatform } from '@/widgets/platform';
 import { Screen } from '@/widgets/Screen';
-import { useOperation } from '@/widgets/useOperation';
 
 interface Props extends Pick<ComponentProps<typeof Screen>, 'title'> {
   /** The title of the field, which also says what is missing. */
@@ -24,7 +24,7 @@ interface Props extends Pick<ComponentProps<typeof Screen>, 'title'> {
 
 /** A screen that takes a phone number and has a one-time password sent to it. */
 export function PhoneForm({ title, field, check, request, refusal, onSent }: Props) {
-  const run = useOperation();
+  const { ask } = usePlatform();
   const [typed, setTyped] = useState('');
 
   function changeNumber(text: string) {
@@ -36,8 +36,8 @@ export function PhoneForm({ title, field, check, request, refusal, onSent }: Pro
   async function submit() {
     if (!passes([numberCheck(typed, field), check(typed)])) return;
     setCurrentUserPhone(typed);
-    const reply = await run(request, { refusal, restarts: true });
-    if (reply && typed === CurrentUserPhone && awaitOtp(reply)) onSent();
+    const reply = await ask(request, { refusal, holds: true });
+    if (reply && awaitOtp(reply)) onSent();
   }
 
   return (

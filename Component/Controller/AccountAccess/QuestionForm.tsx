@@ -14,9 +14,10 @@ import { Select } from '@/widgets/fields/Select';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
 import { styles as shared } from '@/widgets/look/styles';
+import { lookUp } from '@/widgets/platform';
 import { Screen } from '@/widgets/Screen';
 import { type Label, labelText } from '@/widgets/text';
-import { useOperation, warn } from '@/widgets/useOperation';
+import { warn } from '@/widgets/verdict';
 
 export interface Question {
   id: string;
@@ -97,7 +98,6 @@ const change = (set: Dispatch<SetStateAction<string[]>>, row: number, value: str
 function useOfferedQuestions(isWanted: boolean, onNoQuestions?: () => void): readonly Question[] {
   const { open } = useMoves();
   const giveUp = onNoQuestions ?? (() => open('LoginScreen'));
-  const run = useOperation();
   const [questions, setQuestions] = useState<readonly Question[]>([]);
   useOnOpen(async () => {
     if (!isWanted) return;
@@ -105,7 +105,7 @@ function useOfferedQuestions(isWanted: boolean, onNoQuestions?: () => void): rea
       [METHODNAME]: getSecurityQuestions.MethodName,
       [REQUEST_UNIQUE_ID]: getRequestUniqueID(),
     };
-    const reply = await run(() => callRegistration(request), { refusal: 'return', loader: 'none' });
+    const reply = await lookUp(() => callRegistration(request));
     if (!reply) return giveUp();
     if (!isAccepted(reply)) return warn(reply).then(giveUp);
     const { arrQuestionID, arrQuestion } = getSecurityQuestionResponse(reply);

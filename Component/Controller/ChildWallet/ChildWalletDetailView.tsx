@@ -7,7 +7,7 @@ import { getServiceList } from './offer';
 import { serviceRows } from './services';
 import { useDeletion } from './useDeletion';
 import { type StoredChild, useStoredChild } from './useStoredChild';
-import { conceal, handBack, type ReturnData } from '@/core/handOver';
+import { conceal } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
 import { decoded } from '@/core/wire/replies';
 import { cardsOf } from '@/forms/accounts/cards';
@@ -19,24 +19,21 @@ import { Spinner } from '@/widgets/Spinner';
 
 declare module '@/core/routes' {
   interface RouteParams {
-    ChildWalletDetailView: { childwallet: ChildWalletListEntity; returnData: ReturnData };
+    ChildWalletDetailView: { childwallet: ChildWalletListEntity };
   }
 }
 
 /** One child wallet, and all that its parent can do with it. */
 export function ChildWalletDetailView({ params, open, leave }: ScreenProps<'ChildWalletDetailView'>) {
-  const { childwallet, returnData } = params;
+  const { childwallet } = params;
   const child = useStoredChild(childwallet.phone);
   const [offer] = useState(getServiceList);
-  const deletion = useDeletion(childwallet.phone, () => {
-    handBack(returnData);
-    leave();
-  });
+  const deletion = useDeletion(childwallet.phone, leave);
 
   const transfer = (isWithDraw: boolean) =>
-    open('ChildWalletLoadMoneyScreen', { childWallet: childwallet, isWithDraw, returnData });
+    open('ChildWalletLoadMoneyScreen', { childWallet: childwallet, isWithDraw });
   const report = () => open('ChildWalletViewPassbook', { selectedChildWalletPhone: childwallet.phone });
-  const edit = () => child && open('ChildWalletEdit', { child: conceal(child), returnData });
+  const edit = () => child && open('ChildWalletEdit', { child: conceal(child) });
 
   const footer = (
     <View style={styles.actions}>

@@ -1,5 +1,4 @@
 import { type ChildWalletListEntity, nameOf } from './children';
-import { handBack, type ReturnData } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
 import { callPlatform, operation } from '@/core/wire/calls';
 import { getMoney, getsendmoneyInfoJSON } from '@/core/wire/operations';
@@ -19,17 +18,13 @@ import { useFields } from '@/widgets/fields/useFields';
 
 declare module '@/core/routes' {
   interface RouteParams {
-    ChildWalletLoadMoneyScreen: {
-      childWallet: ChildWalletListEntity;
-      isWithDraw: boolean;
-      returnData: ReturnData;
-    };
+    ChildWalletLoadMoneyScreen: { childWallet: ChildWalletListEntity; isWithDraw: boolean };
   }
 }
 
 /** Moves money from the user's wallet into a child's, or back. The child is not asked. */
 export function ChildWalletLoadMoneyScreen({ params }: ScreenProps<'ChildWalletLoadMoneyScreen'>) {
-  const { childWallet, isWithDraw, returnData } = params;
+  const { childWallet, isWithDraw } = params;
   const { phone, walletuniqueid } = childWallet;
   const [{ amount, reference, mpin }, set] = useFields({ amount: '', reference: '', mpin: '' });
   const { start, dialog } = useTransfer({ emptyMpin: () => set.mpin('') });
@@ -62,8 +57,6 @@ export function ChildWalletLoadMoneyScreen({ params }: ScreenProps<'ChildWalletL
             IsAuthenticationRequired: '0',
           })
         : operation(getsendmoneyInfoJSON.MethodName, { ...members, Remark: reference, TxReference: phone });
-      // Whatever the answer, or the lack of one: the list's balance can no longer be relied on.
-      handBack(returnData);
       const reply = await pay(() => callPlatform(request), { expiry: 'refusal' });
 
       const receiptOf = isWithDraw ? receivedFromReceipt : paidToReceipt;

@@ -1,7 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { listChildren, nameOf, parseGetChildList } from './children';
-import { useReturnData } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
 import { priceOf, roundTwoDecimals } from '@/core/values/amounts';
 import { EmptyState } from '@/widgets/lists/EmptyState';
@@ -15,22 +14,23 @@ import { useFetched } from '@/widgets/useFetched';
 
 /** The wallets that the user holds for others. */
 export function ChildWalletScreen({ open, goHome }: ScreenProps<'ChildWalletScreen'>) {
-  const [children, load] = useFetched(listChildren, parseGetChildList);
-  const returnData = useReturnData(() => load());
+  const { result: children, onRetry } = useFetched(listChildren, parseGetChildList);
   return (
     <Screen
       title="sideMenuStrings.lbl_sidemenu_childwallet"
       onBack={goHome}
       button="globalStrings.lbl_add_child_wallet"
-      onButton={() => open('ChildWalletCreation', { returnData })}
+      onButton={() => open('ChildWalletCreation')}
     >
-      {children?.length === 0 && <EmptyState text="ChildWalletStrings.lbl_no_child_wallet" />}
+      {(children?.length === 0 || onRetry) && (
+        <EmptyState text="ChildWalletStrings.lbl_no_child_wallet" onRetry={onRetry} />
+      )}
       <View style={shared.cardList}>
         {children?.map((childwallet, index) => (
           <Pressable
             key={index}
             role="button"
-            onPress={() => open('ChildWalletDetailView', { childwallet, returnData })}
+            onPress={() => open('ChildWalletDetailView', { childwallet })}
             style={ReminderStyles.ScheduleType}
           >
             <NumberedCard index={index} title={nameOf(childwallet)} details={[childwallet.walletuniqueid]}>

@@ -7,15 +7,14 @@ import { callPlatform, operation } from '@/core/wire/calls';
 import { deleteSubChildJSON } from '@/core/wire/operations';
 import { isAccepted, type Reply } from '@/core/wire/replies';
 import { strings } from '@/strings';
-import { tell } from '@/widgets/dialogs/alerts';
 import { type Check, passes } from '@/widgets/fields/formChecks';
-import { useOperation } from '@/widgets/useOperation';
+import { usePlatform } from '@/widgets/platform';
 
 const SHORTEST_MPIN = 4;
 
 /** Deletes an empty child wallet once the MPIN is given. `onGone` follows when it is gone, or may be. */
 export function useDeletion(Phone: string, onGone: () => void) {
-  const run = useOperation();
+  const { change } = usePlatform();
   const [isAsking, setAsking] = useState(false);
 
   async function deleteIfEmpty(MPin: string): Promise<Reply | undefined> {
@@ -32,14 +31,13 @@ export function useDeletion(Phone: string, onGone: () => void) {
 
   async function validatempin(mpin: string) {
     if (!passes(mpinChecks(mpin))) return;
-    const reply = await run(() => deleteIfEmpty(mpin), {
+    const isDeleted = await change(() => deleteIfEmpty(mpin), {
       expiry: 'refusal',
+      success: 'ChildWalletStrings.msg_ChildWalletStrings_Delete_succesfully',
       lost: 'ChildWalletStrings.msg_deletion_unknown',
       onLost: onGone,
     });
-    if (!reply) return;
-    await tell(strings('ChildWalletStrings.msg_ChildWalletStrings_Delete_succesfully'), 'success');
-    onGone();
+    if (isDeleted) onGone();
   }
 
   const dialog = isAsking && (

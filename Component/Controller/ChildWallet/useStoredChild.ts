@@ -24,7 +24,7 @@ export interface StoredChild {
 
 /** Fetches a child, its fields and the names behind its IDs. Nothing until all of them have come or failed. */
 export function useStoredChild(phone: string): StoredChild | undefined {
-  const [child] = useFetched(() => askForChild(phone), readChild, { refusal: 'leave' });
+  const { result: child } = useFetched(() => askForChild(phone), readChild, { refusal: 'leave', once: true });
   const lookups = useLookups({ failure: 'silent', userTypeID: AccessTypeEnum.merchant });
   const names = [
     useLookup(lookups, merchantCategories),

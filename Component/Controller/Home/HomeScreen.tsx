@@ -25,20 +25,22 @@ import { GradientBackground } from '@/widgets/look/GradientBackground';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
 import { styles as shared } from '@/widgets/look/styles';
+import { usePlatform } from '@/widgets/platform';
 import type { Label } from '@/widgets/text';
-import { useOperation } from '@/widgets/useOperation';
 
 /** What people see every day: their money, and everything that they can do here. */
 export function HomeScreen(moves: ScreenProps<'HomeScreen'>) {
   const { open } = moves;
-  const run = useOperation();
+  const { ask } = usePlatform();
   const [menu] = useState(openServiceMenu);
   const [balances, setBalances] = useState<Balances>();
   const [asked, setAsked] = useState<{ title: Label; options: Options }>();
   useEffect(() => void recordPosition(), []);
 
   async function checkBalance() {
-    const reply = await run(() => callPlatform(makeRequestJSONCheckBalance()), { refusal: 'warning' });
+    const reply = await ask(() => callPlatform(makeRequestJSONCheckBalance()), {
+      refusal: 'warning',
+    });
     if (reply) setBalances(balancesIn(reply));
   }
 

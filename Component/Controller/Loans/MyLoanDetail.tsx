@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { dueDateOf, issueOf, remainderOf } from './figures';
 import type { LoanRecord } from './provider';
 import { amountText, DATE_DASH_TIME, dateText, loanTitle, plainText } from './words';
-import type { ReturnData } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
 import { FixedField } from '@/widgets/fields/FieldFrame';
 import { styles } from '@/widgets/look/styles';
@@ -11,7 +10,7 @@ import { Screen } from '@/widgets/Screen';
 
 declare module '@/core/routes' {
   interface RouteParams {
-    MyLoanDetail: { modelMyLoanHistory: LoanRecord; selectedLoanIndex: number; returnData: ReturnData };
+    MyLoanDetail: { modelMyLoanHistory: LoanRecord; selectedLoanIndex: number };
   }
 }
 

@@ -4,7 +4,6 @@ import { applyCredit } from './provider';
 import { useLoanPayment } from './useLoanPayment';
 import { amountText, DATE_COMMA_TIME, DATE_DASH_TIME, dateText } from './words';
 import { CurrentUserPhone } from '@/core/account/session';
-import { handBack } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
 import { displayCurrencySymbolWithoutBreaket } from '@/core/values/amounts';
 import { isAmount } from '@/forms/transaction/checks';
@@ -25,15 +24,12 @@ declare module '@/core/routes' {
 
 /** Pays a loan back, in full or in part. */
 export function RePayLoan({ params, leavePast }: ScreenProps<'RePayLoan'>) {
-  const { modelMyLoanHistory: loan, selectedLoanIndex, returnData } = params;
+  const { modelMyLoanHistory: loan, selectedLoanIndex } = params;
   const [{ option, typed, mpin }, set] = useFields({ option: 'full', typed: '', mpin: '' });
   const { submit, dialog } = useLoanPayment({
     variant: 'repayment',
     emptyMpin: () => set.mpin(''),
-    onDone() {
-      handBack(returnData);
-      leavePast('MyLoanDetail');
-    },
+    onDone: () => leavePast('MyLoanDetail'),
   });
   const isFull = option === 'full';
   const debt = remainderOf(loan.debtAmount);

@@ -8,7 +8,6 @@ import { useLoanPayment } from './useLoanPayment';
 import { amountText, DATE_COMMA_TIME, dateText, plainText } from './words';
 import { CurrentUserPhone } from '@/core/account/session';
 import { buildValue } from '@/core/config';
-import { handBack, type ReturnData } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
 import { compareAmounts, displayCurrencySymbol } from '@/core/values/amounts';
 import type { Reply } from '@/core/wire/replies';
@@ -29,17 +28,13 @@ import type { Label } from '@/widgets/text';
 
 declare module '@/core/routes' {
   interface RouteParams {
-    RequestLoan: {
-      modelLoanCheckCreditHome: CheckCreditEntity;
-      totalLoanTakenCount: number;
-      returnData: ReturnData;
-    };
+    RequestLoan: { modelLoanCheckCreditHome: CheckCreditEntity; totalLoanTakenCount: number };
   }
 }
 
 /** Takes a loan: how much, for how long, and what that costs. */
 export function RequestLoan({ params, leave }: ScreenProps<'RequestLoan'>) {
-  const { modelLoanCheckCreditHome: terms, totalLoanTakenCount, returnData } = params;
+  const { modelLoanCheckCreditHome: terms, totalLoanTakenCount } = params;
   const [{ amount, duration, isAccepted, mpin }, set] = useFields({
     amount: '',
     duration: '',
@@ -49,10 +44,7 @@ export function RequestLoan({ params, leave }: ScreenProps<'RequestLoan'>) {
   const { submit, dialog } = useLoanPayment({
     variant: 'loan',
     emptyMpin: () => set.mpin(''),
-    onDone() {
-      handBack(returnData);
-      leave();
-    },
+    onDone: leave,
   });
   const cost = costOf(amount, terms);
   const [shownAt, setShownAt] = useState(() => new Date());

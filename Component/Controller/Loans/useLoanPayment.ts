@@ -9,6 +9,7 @@ import { descriptionRow, row, type Row } from '@/forms/transaction/rows';
 import { useTransfer } from '@/forms/transaction/useTransfer';
 import { strings } from '@/strings';
 import type { Check } from '@/widgets/fields/formChecks';
+import { countChange } from '@/widgets/platform';
 import { statusRow } from '@/widgets/receipts/TransactionSuccessDialog';
 
 /** A loan or a repayment, as it stood when the user pressed Submit. */
@@ -58,6 +59,8 @@ export function useLoanPayment({ variant, emptyMpin, onDone }: Options) {
         message: sentence && `${sentence.join(' ')}\n${strings('MyLoanStrings.msg_Thank_You')}`,
         failure: { rows: [status, descriptionRow(reply)] },
       });
+      // A refusal too may come from a debt that the list doesn't show yet.
+      countChange();
       onDone();
     });
 

@@ -17,8 +17,8 @@ import { AppTextField } from '@/widgets/fields/AppTextField';
 import { passes } from '@/widgets/fields/formChecks';
 import { MpinField } from '@/widgets/fields/MpinField';
 import { numberCheck } from '@/widgets/fields/phoneNumber';
+import { usePlatform } from '@/widgets/platform';
 import { Screen } from '@/widgets/Screen';
-import { useOperation } from '@/widgets/useOperation';
 
 const { activated, issued } = GetCurrentStageForNFCEnum;
 
@@ -125,7 +125,7 @@ function CustomerMpin({ phone, onConfirmed }: { phone: string; onConfirmed: () =
 
 function SecondTap({ firstTag, phone }: { firstTag: string; phone: string }) {
   const { leave } = useMoves();
-  const run = useOperation();
+  const { change } = usePlatform();
   const isActivated = useStageCheck();
   useTagSession(words.off, async ({ withTag }) => {
     const tapped = await withTag(readTag);
@@ -136,7 +136,7 @@ function SecondTap({ firstTag, phone }: { firstTag: string; phone: string }) {
     // A card that is issued already would be refused its new stage, and then be taken from its owner.
     if (serialNumber !== firstTag && !(await isActivated(serialNumber))) return;
 
-    const reply = await run(() => issueCard(serialNumber, phone), { refusal: 'leave', holds: true });
+    const reply = await change(() => issueCard(serialNumber, phone), { refusal: 'leave' });
     if (!reply) return;
     await (reply.isUndone ? warnOf(words.unpaired) : tell(strings(words.issued), 'success'));
     leave();
@@ -153,9 +153,9 @@ const TapPage = () => (
 /** Whether a tag can be issued. If not, the user is told and the screen closes. */
 function useStageCheck() {
   const { leave } = useMoves();
-  const run = useOperation();
+  const { ask } = usePlatform();
   return async (serialNumber: string) => {
-    const asked = await run(() => getCurrentStage(serialNumber), { refusal: 'leave' });
+    const asked = await ask(() => getCurrentStage(serialNumber), { refusal: 'leave', holds: true });
     if (!asked) return false;
     const stage = stageIn(asked);
     if (stage !== activated)
@@ -166,7 +166,7 @@ function useStageCheck() {
 
 /** A call about the customer. After a refusal the step stays, and can be tried again. */
 function useAsking() {
-  const run = useOperation();
+  const { ask } = usePlatform();
   return (method: string, members: Members) =>
-    run(() => callPlatform(operation(method, members)), { refusal: 'warning', restarts: true });
+    ask(() => callPlatform(operation(method, members)), { refusal: 'warning', holds: true });
 }

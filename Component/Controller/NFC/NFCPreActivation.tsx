@@ -5,10 +5,8 @@ import { useTagSession, warnOf } from './useTagSession';
 import { GetCurrentStageForNFCEnum } from '@/core/enums';
 import type { ScreenProps } from '@/core/navigation';
 import type { Tag } from '@/device/scanning/nfcTypes';
-import { strings } from '@/strings';
-import { tell } from '@/widgets/dialogs/alerts';
+import { usePlatform } from '@/widgets/platform';
 import { Screen } from '@/widgets/Screen';
-import { useOperation } from '@/widgets/useOperation';
 
 const { available, activated } = GetCurrentStageForNFCEnum;
 
@@ -22,11 +20,11 @@ const words = {
 
 /** Activates one available tag after the other, until the agent logs out. */
 export function NFCPreActivation({ reset }: ScreenProps<'NFCPreActivation'>) {
-  const run = useOperation();
+  const { ask, change } = usePlatform();
   const logOut = () => reset('LoginScreen');
 
   async function activate(tag: Tag) {
-    const asked = await run(() => getCurrentStage(tag.id), { refusal: 'warning' });
+    const asked = await ask(() => getCurrentStage(tag.id), { refusal: 'warning', holds: true });
     if (!asked) return;
     const stage = stageIn(asked);
     if (stage !== available) return warnOf(stage === activated ? words.activatedAlready : words.notAvailable);
@@ -34,8 +32,7 @@ export function NFCPreActivation({ reset }: ScreenProps<'NFCPreActivation'>) {
     const message = messageFor(tag.id);
     if (!message) return warnOf(words.noRecord);
     await tag.write(message);
-    const changed = await run(() => changeStage(tag.id, activated), { refusal: 'warning' });
-    if (changed) await tell(strings(words.activated), 'success');
+    await change(() => changeStage(tag.id, activated), { refusal: 'warning', success: words.activated });
   }
 
   useTagSession(words.off, async ({ withTag, switchedOn }) => {

@@ -4,8 +4,8 @@ import { readTag, useTagSession, warnOf } from './useTagSession';
 import { GetCurrentStageForNFCEnum, InternalTransactionMenuEnm } from '@/core/enums';
 import type { ScreenProps } from '@/core/navigation';
 import type { TextKey } from '@/strings';
+import { usePlatform } from '@/widgets/platform';
 import { Screen } from '@/widgets/Screen';
-import { useOperation } from '@/widgets/useOperation';
 
 const moneyScreens = {
   [InternalTransactionMenuEnm.SendMoney]: 'SendMoneyDetailsScreen',
@@ -21,7 +21,7 @@ declare module '@/core/routes' {
 /** Names a customer by their card, and opens a money screen for them. It reads one tag each time it is opened. */
 export function TapNFCForTransaction({ params, open, leave }: ScreenProps<'TapNFCForTransaction'>) {
   const { header, internalTransactionMenu } = params;
-  const run = useOperation();
+  const { ask } = usePlatform();
   const refuse = (text: TextKey) => warnOf(text).then(leave);
 
   useTagSession('tapNFCStrings.msg_tapNFCscreen_nfc_not_enabled', async ({ withTag }) => {
@@ -30,7 +30,11 @@ export function TapNFCForTransaction({ params, open, leave }: ScreenProps<'TapNF
     const { serialNumber, record } = tapped.result;
     if (record !== 'genuine') return refuse('tapNFCStrings.msg_tapNFCscreen_wrong_card_tapped');
 
-    const asked = await run(() => getCurrentStage(serialNumber), { refusal: 'leave', expiry: 'refusal' });
+    const asked = await ask(() => getCurrentStage(serialNumber), {
+      refusal: 'leave',
+      expiry: 'refusal',
+      holds: true,
+    });
     if (!asked) return;
     if (stageIn(asked) !== GetCurrentStageForNFCEnum.issued)
       return refuse('tapNFCStrings.msg_tapNFCscreen_nfc_tag_not_in_issued_stage');

@@ -160,14 +160,14 @@ test('the back key does not close the waiting page of the pairing', async () => 
   await dismiss(issued);
 });
 
-test("one number's password is no consent for a number that is typed meanwhile", async () => {
+test('nobody can type another number while the consent of the first is checked', async () => {
   await tap(tag);
   await submit('Customer Phone Number', moussa);
   await screen.findByLabelText('Enter OTP');
   const arrive = holdNextAnswer();
   await enterOtp(platform, moussa);
   await backWhileWaiting();
-  await type('Customer Phone Number', awa);
+  screen.getByText(/^Please Wait/);
   arrive();
   await submit('Customer MPIN', '1357');
   await tap(tag);

@@ -1,43 +1,31 @@
-import { useState } from 'react';
-
 import { ProfilePicture } from './ProfilePicture';
-import { ownKind } from '@/core/account/accountKinds';
-import { getAgentPersonalInfoResponse, type PersonalInfoEntity } from '@/core/account/profile';
+import { type AccountKind, ownKind } from '@/core/account/accountKinds';
+import { getAgentPersonalInfoResponse } from '@/core/account/profile';
 import { CurrentUserPhone } from '@/core/account/session';
 import { refresh } from '@/core/data/dataSync';
-import { useReturnData } from '@/core/handOver';
 import { type ScreenProps, useOnOpen } from '@/core/navigation';
 import { AccountView } from '@/forms/accounts/AccountView';
 import { PrimaryDetails } from '@/forms/accounts/cards';
 import { strings } from '@/strings';
 import { tell } from '@/widgets/dialogs/alerts';
 import { Screen } from '@/widgets/Screen';
-import { useOperation } from '@/widgets/useOperation';
+import { useFetched } from '@/widgets/useFetched';
 
 const TITLE = 'MyAccount.lbl_MyAccountScreen_header';
-const SAVED = 'MyAccountEditScreenStrings.lbl_MyAccountEditScreen_profile_update_success';
 const UNAVAILABLE = 'globalStrings.lbl_sorry_this_service_unavailable';
 
-/** The user's own account, fetched afresh each time. */
-export function MyAccount({ open, leave }: ScreenProps<'MyAccount'>) {
-  const run = useOperation();
+/** The user's own account. Enterprises and trust accounts have no profile to ask for. */
+export function MyAccount(moves: ScreenProps<'MyAccount'>) {
   const kind = ownKind();
-  const [record, setRecord] = useState<PersonalInfoEntity>();
+  useOnOpen(() => !kind && tell(strings(UNAVAILABLE)).then(moves.leave));
+  return kind ? <OwnAccount kind={kind} open={moves.open} /> : <Screen title={TITLE}>{null}</Screen>;
+}
 
-  async function load() {
-    const reply = await run(() => refresh('personal'), { refusal: 'leave' });
-    if (reply) setRecord(getAgentPersonalInfoResponse(reply));
-  }
-  // Enterprises and trust accounts have no profile to ask for.
-  useOnOpen(() => (kind ? load() : tell(strings(UNAVAILABLE)).then(leave)));
-
-  const returnData = useReturnData(() => {
-    void load();
-    // It shows as soon as the waiting page has gone: before the reload's warning, and before anybody can move on.
-    void tell(strings(SAVED), 'success');
+function OwnAccount({ kind, open }: Pick<ScreenProps<'MyAccount'>, 'open'> & { kind: AccountKind }) {
+  const { result: record } = useFetched(() => refresh('personal'), getAgentPersonalInfoResponse, {
+    refusal: 'leave',
   });
-
-  if (!kind || !record) return <Screen title={TITLE}>{null}</Screen>;
+  if (!record) return <Screen title={TITLE}>{null}</Screen>;
   return (
     <AccountView
       title={TITLE}
@@ -46,7 +34,7 @@ export function MyAccount({ open, leave }: ScreenProps<'MyAccount'>) {
       failure="silent"
       userTypeID={kind.userTypeID ?? ''}
       onEdit={(lists) =>
-        open('MyAccountEdit', { ...lists, agentInfoEntity: record, phone: CurrentUserPhone, returnData })
+        open('MyAccountEdit', { ...lists, agentInfoEntity: record, phone: CurrentUserPhone })
       }
     >
       <ProfilePicture kycName={record.KycName} />

@@ -107,18 +107,16 @@ test('a refusal without a seal tells its reason, and a save counts though the re
   await arriveAt('HomeScreen');
 });
 
-test('whoever leaves the waiting page after a save is told of it there, and not over the next editing', async () => {
+test('after a save, whoever leaves the waiting page sees no old values', async () => {
   await openEditor();
   const arrive = holdAnswerTo(platform, 'GetSubscriberPersonalInfo');
-  await finish();
+  await save();
   await arriveAt('MyAccount');
   await backWhileWaiting();
-  await dismiss(SAVED);
-  await edit();
-  await type('First Name', 'Eve');
+  expect(screen.queryByRole('button', { name: 'EDIT' })).toBeNull(); // what it holds is old
   arrive();
+  await edit();
   await expectNoAlert();
-  expect(screen.getByLabelText('First Name')).toHaveDisplayValue('Eve');
 });
 
 test('an enterprise is told that it has no profile here', async () => {

@@ -17,12 +17,12 @@ import { MpinField } from '@/widgets/fields/MpinField';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
 import { styles as shared } from '@/widgets/look/styles';
+import { usePlatform } from '@/widgets/platform';
 import { Screen } from '@/widgets/Screen';
-import { useOperation } from '@/widgets/useOperation';
 
 /** Has the platform send a statement of the account by e-mail. */
 export function AccountStatement({ leave }: ScreenProps<'AccountStatement'>) {
-  const run = useOperation();
+  const { change } = usePlatform();
   const [days, setDays] = useState(noDays);
   const [email, setEmail] = useState('');
   const [mpin, setMpin] = useState('');
@@ -30,7 +30,7 @@ export function AccountStatement({ leave }: ScreenProps<'AccountStatement'>) {
   async function submit() {
     const order = { ...days, email, mpin };
     if (!passes(checks(order))) return;
-    if (!(await run(() => callPlatform(makeRequestJSONGetReport(order))))) return;
+    if (!(await change(() => callPlatform(makeRequestJSONGetReport(order))))) return;
     await tell(strings('TransactionHistory.Statement_Send_Successfully'));
     leave();
   }

@@ -5,7 +5,7 @@ import { callPlatform } from '@/core/wire/calls';
 import { getReport as wire } from '@/core/wire/operations';
 import { isAccepted, type Members } from '@/core/wire/replies';
 import { METHODNAME } from '@/core/wire/vocabulary';
-import { useOperation } from '@/widgets/useOperation';
+import { usePlatform } from '@/widgets/platform';
 
 export interface Report<Field extends string> {
   code: string;
@@ -36,7 +36,7 @@ export type Pager<Field extends string> = ReturnType<typeof usePager<Field>>;
 
 /** The rows of a report, page by page. `isAsking` says that the screen has a query from the start. */
 export function usePager<Field extends string>(report: Report<Field>, { isAsking = false } = {}) {
-  const run = useOperation();
+  const { ask } = usePlatform();
   const [list, setList] = useState<List<Field>>({ rows: [], isEmpty: !isAsking });
 
   async function nextPage(query: Query, before: List<Field>) {
@@ -59,8 +59,8 @@ export function usePager<Field extends string>(report: Report<Field>, { isAsking
 
   return {
     ...list,
-    ask: (asked: Query) => void run(() => firstPage(asked), { restarts: true }),
-    loadMore: () => void run(async () => list.query && nextPage(list.query, list)),
+    ask: (asked: Query) => void ask(() => firstPage(asked)),
+    loadMore: () => void ask(async () => list.query && nextPage(list.query, list)),
     /** Empties the list until the next query. */
     clear: () => setList({ rows: [], isEmpty: true }),
   };

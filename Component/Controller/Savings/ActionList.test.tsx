@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react-native';
 
 import { storedRequests } from '@/sandbox/operations/savings';
-import { arriveAt, dismiss, openHome, openRoute, press, pressInRow, where } from '@/tests/app';
+import { arriveAt, dismiss, openHome, openRoute, press, pressInRow, waitForAnswer, where } from '@/tests/app';
 import { type Platform, startPhone } from '@/tests/platform';
 
 let platform: Platform;
@@ -46,4 +46,19 @@ test('one row is open at a time, and "No" deletes nothing', async () => {
   await press('No');
   await waitFor(() => expect(screen.queryByRole('button', { expanded: true })).toBeNull());
   expect([where(), platform.received('PocketDelete')]).toEqual(['PocketSet', []]);
+});
+
+test.each([
+  ['a lost answer', 'RemoveRequest', [/could not learn/]],
+  ['a reload that fails', 'GetRequest', [/went wrong/, 'Gone']],
+] as const)('a deletion is not called a failure after %s, nor does its row stay', async (_, lost, alerts) => {
+  await openRoute('ReminderList');
+  await screen.findByText('Market stall');
+  if (lost === 'GetRequest') platform.next('RemoveRequest', { members: { ResponseDescription: 'Gone' } });
+  platform.next(lost, { lost: true });
+  await pressInRow(/Market stall/, 'Delete');
+  await press('YES');
+  for (const alert of alerts) await dismiss(alert);
+  await waitForAnswer();
+  expect(screen.queryByText('Market stall')).toBeNull();
 });

@@ -342,3 +342,27 @@ test('a wrong one-time password moves nothing, and leaves the form filled', asyn
     expect(await screen.findByLabelText(field)).toHaveDisplayValue(text);
   expect(balances()).toEqual(['100.00', '100.00']);
 });
+
+test('a late answer counts for nothing that has changed since', async () => {
+  const arrive = holdAnswerTo(platform, 'GetBalance');
+  await press('CHECK BALANCE');
+  await backWhileWaiting();
+  await press('Send');
+  await press('Enter Number');
+  const arrivePrice = holdAnswerTo(platform, 'GetTransacionWalletDetail');
+  await fillIn(form);
+  await press('SUBMIT');
+  await backWhileWaiting();
+  await type('Enter Amount', '20');
+  arrivePrice();
+  await settle();
+  expect(screen.queryByText('CONFIRM')).toBeNull();
+
+  await press('SUBMIT');
+  await confirm();
+  await press('Close');
+  await arriveAt('HomeScreen');
+  arrive();
+  await screen.findByText(/Main Balance/i);
+  expect(screen.queryByText(/100\.00/)).toBeNull();
+});

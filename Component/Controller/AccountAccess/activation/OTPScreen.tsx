@@ -19,8 +19,7 @@ import { kycRequestJSON, validateActivationJSON } from '@/core/wire/operations';
 import type { Members } from '@/core/wire/replies';
 import { REQUEST_UNIQUE_ID } from '@/core/wire/vocabulary';
 import { forgetIdCard } from '@/forms/fields/idCard';
-import { tell } from '@/widgets/dialogs/alerts';
-import { useOperation } from '@/widgets/useOperation';
+import { usePlatform } from '@/widgets/platform';
 
 declare module '@/core/routes' {
   interface RouteParams {
@@ -30,13 +29,13 @@ declare module '@/core/routes' {
 
 /** Takes the one-time password of an activation or a registration. */
 export function OTPScreen({ params: signUp, open }: ScreenProps<'OTPScreen'>) {
-  const run = useOperation();
+  const { ask, change } = usePlatform();
 
   async function activate(otp: string, otpRequestID: string) {
     const phone = CurrentUserPhone;
-    const accepted = await run(() => validateActivation(otp, otpRequestID));
+    const accepted = await ask(() => validateActivation(otp, otpRequestID), { holds: true });
     if (!accepted) return;
-    const keys = await run(() => exchangeKeys(phone, accepted), { refusal: 'leave' });
+    const keys = await ask(() => exchangeKeys(phone, accepted), { refusal: 'leave', holds: true });
     if (!keys) return;
     keepKeys(phone, accepted, keys);
     const { questionSet, ...flags } = credentialFlags(accepted);
@@ -55,16 +54,13 @@ export function OTPScreen({ params: signUp, open }: ScreenProps<'OTPScreen'>) {
         [REQUEST_UNIQUE_ID]: getRequestUniqueID(),
         [validateActivationJSON.RefreshedToken]: await pushToken(),
       });
-    // Whoever left the waiting page might never learn that the account exists.
-    if (!(await run(send, { holds: true }))) return;
+    if (!(await change(send, { success: { text: 'Customer Registered Successfully' } }))) return;
     forgetIdCard();
-    await tell('Customer Registered Successfully', 'success');
     open('LoginScreen');
   }
 
   return (
     <OtpForm
-      run={run}
       title="otpStrings.lbl_otpscreen_otp"
       bar="beforeLogin"
       isShown={isOn('otpshow')}

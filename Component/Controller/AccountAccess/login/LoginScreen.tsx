@@ -10,7 +10,7 @@ import { ImageViewer } from '@/Component/Controller/AccountAccess/ImageViewer';
 import { Link } from '@/Component/Controller/AccountAccess/Link';
 import { awaitOtp } from '@/Component/Controller/AccountAccess/OtpForm';
 import { secretChecks, type SecretField } from '@/Component/Controller/AccountAccess/SecretForm';
-import { CurrentUserPhone, setCurrentUserPhone } from '@/core/account/session';
+import { setCurrentUserPhone } from '@/core/account/session';
 import {
   buildValue,
   conditionForQuorelDeployment,
@@ -22,7 +22,7 @@ import {
 import { checkUserinfoPhoneNum, Migrate_DB, whenStoreIsOpen } from '@/core/data/database';
 import { getData, LOGIN_PHONE_NUMBER } from '@/core/data/storage';
 import { NFC_Support, store } from '@/core/data/store';
-import type { ScreenProps } from '@/core/navigation';
+import { type ScreenProps, useIsShown } from '@/core/navigation';
 import { getFormattedMasking } from '@/core/values/checks';
 import { isNfcSupported } from '@/device/scanning/nfc';
 import { leaveApp } from '@/device/window/backKey';
@@ -37,11 +37,12 @@ import { passes } from '@/widgets/fields/formChecks';
 import { MpinField } from '@/widgets/fields/MpinField';
 import { isTooLong, phoneNumberIn } from '@/widgets/fields/phoneNumber';
 import { recordPosition } from '@/widgets/headers';
-import { useOperation } from '@/widgets/useOperation';
+import { usePlatform } from '@/widgets/platform';
 
 /** Where every use of the app begins: the number, and the login password or the MPIN. */
 export function LoginScreen({ open, reset, goHome }: ScreenProps<'LoginScreen'>) {
-  const run = useOperation();
+  const platform = usePlatform();
+  const isShown = useIsShown();
   const [remembered, setRemembered] = useState('');
   /** Nothing while the remembered number stands in its field, of which only the end is readable. */
   const [typed, setTyped] = useState<string>();
@@ -74,10 +75,10 @@ export function LoginScreen({ open, reset, goHome }: ScreenProps<'LoginScreen'>)
     if (!isInOrder) return;
     if (!(await isStoreReady())) return;
     if (!checkUserinfoPhoneNum(phone)) return activate(phone);
-    const reply = await run(() => logIn(phone, secret), { restarts: true });
+    const reply = await platform.ask(() => logIn(phone, secret));
     if (reply) await enter(reply.treeProfile);
     // The platform has refused this phone itself, and its user is gone from it.
-    if (!reply && !checkUserinfoPhoneNum(phone)) reset('LoginScreen');
+    if (!reply && isShown() && !checkUserinfoPhoneNum(phone)) reset('LoginScreen');
   }
 
   async function enter(treeProfile?: string) {
@@ -91,8 +92,8 @@ export function LoginScreen({ open, reset, goHome }: ScreenProps<'LoginScreen'>)
   async function activate(phone: string) {
     if (!(await ask(undefined))) return;
     setCurrentUserPhone(phone);
-    const reply = await run(requestActivation, { refusal: 'warning', restarts: true });
-    if (reply && phone === CurrentUserPhone && awaitOtp(reply)) open('OTPScreen');
+    const reply = await platform.ask(requestActivation, { refusal: 'warning', holds: true });
+    if (reply && awaitOtp(reply)) open('OTPScreen');
   }
 
   async function follow(route: LinkedRoute) {

@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react';
 import { type Answers, type Question, QuestionForm } from '@/Component/Controller/AccountAccess/QuestionForm';
 import { callPlatform, operation } from '@/core/wire/calls';
 import { ValidateSecurityQuestionJSON } from '@/core/wire/operations';
-import { useOperation } from '@/widgets/useOperation';
+import { usePlatform } from '@/widgets/platform';
 
 interface Props extends Pick<ComponentProps<typeof QuestionForm>, 'title'> {
   questions: readonly Question[];
@@ -12,10 +12,11 @@ interface Props extends Pick<ComponentProps<typeof QuestionForm>, 'title'> {
 
 /** A screen on which users prove who they are, with the answers that they once gave to two questions. */
 export function IdentityCheck({ title, questions, onPassed }: Props) {
-  const run = useOperation();
+  const { ask } = usePlatform();
 
   async function submit(answers: Answers) {
-    if (await run(() => callPlatform(makeRequestJSONValidateSecurityQuestion(answers)))) onPassed();
+    const request = makeRequestJSONValidateSecurityQuestion(answers);
+    if (await ask(() => callPlatform(request), { holds: true })) onPassed();
   }
 
   return (

@@ -2,21 +2,20 @@ import { OtpForm } from '@/Component/Controller/AccountAccess/OtpForm';
 import type { ScreenProps } from '@/core/navigation';
 import { callPlatform, operation } from '@/core/wire/calls';
 import { ResetMPinJSON } from '@/core/wire/operations';
-import { useOperation } from '@/widgets/useOperation';
+import { usePlatform } from '@/widgets/platform';
 
 /** Takes the one-time password that allows another MPIN. */
 export function ResetMPinOTPScreen({ open, goHome, leave }: ScreenProps<'ResetMPinOTPScreen'>) {
-  const run = useOperation();
+  const { ask } = usePlatform();
 
   async function submit(otp: string, otpRequestID: string) {
-    if (await run(() => callPlatform(makeRequestJSONValidateOTP(otp, otpRequestID)))) {
+    if (await ask(() => callPlatform(makeRequestJSONValidateOTP(otp, otpRequestID)), { holds: true })) {
       open('ResetMpinScreen', { otpRequestID });
     }
   }
 
   return (
     <OtpForm
-      run={run}
       title="ResetMPinStrings.lbl_ResetMpinScreen_header"
       onBack={goHome}
       onBackKey={leave}

@@ -7,14 +7,14 @@ import { callPlatform, operation } from '@/core/wire/calls';
 import { AskSecurityQuestionJSON } from '@/core/wire/operations';
 import { getSecurityQuestionResponse } from '@/core/wire/replies';
 import { passes } from '@/widgets/fields/formChecks';
-import { useOperation } from '@/widgets/useOperation';
+import { usePlatform } from '@/widgets/platform';
 
 /** Asks the user's two questions before the MPIN can be reset. */
 export function ResetMpinSecurityQuestion({ open }: ScreenProps<'ResetMpinSecurityQuestion'>) {
-  const run = useOperation();
+  const { ask } = usePlatform();
   const [questions, setQuestions] = useState<readonly Question[]>([]);
   useOnOpen(async () => {
-    const reply = await run(() => callPlatform(makeRequestJSONAskSecurityQuestion()));
+    const reply = await ask(() => callPlatform(makeRequestJSONAskSecurityQuestion()));
     if (!reply) return;
     const { arrQuestionID, arrQuestion } = getSecurityQuestionResponse(reply);
     const asked = questionsOf(arrQuestionID, arrQuestion);

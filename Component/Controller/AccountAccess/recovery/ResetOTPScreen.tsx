@@ -6,14 +6,16 @@ import { callPlatform, operation } from '@/core/wire/calls';
 import { generatePasswordOTPJSON } from '@/core/wire/operations';
 import { getValidatePinOTPResponse } from '@/core/wire/replies';
 import { passes } from '@/widgets/fields/formChecks';
-import { useOperation } from '@/widgets/useOperation';
+import { usePlatform } from '@/widgets/platform';
 
 /** Takes the one-time password of somebody who has forgotten the login password, and learns what to ask next. */
 export function ResetOTPScreen({ open }: ScreenProps<'ResetOTPScreen'>) {
-  const run = useOperation();
+  const { ask } = usePlatform();
 
   async function submit(otp: string, otpRequestID: string) {
-    const reply = await run(() => callPlatform(makeRequestJSONValidateOTP(otp, otpRequestID)));
+    const reply = await ask(() => callPlatform(makeRequestJSONValidateOTP(otp, otpRequestID)), {
+      holds: true,
+    });
     if (!reply) return;
     const { arrQuestionID, arrQuestion } = getValidatePinOTPResponse(reply);
     const questions = questionsOf(arrQuestionID, arrQuestion);
@@ -23,7 +25,6 @@ export function ResetOTPScreen({ open }: ScreenProps<'ResetOTPScreen'>) {
 
   return (
     <OtpForm
-      run={run}
       title="ForgotPasswordString.lbl_forgotpasswordscreen_header"
       bar="beforeLogin"
       request={requestPasswordOtp}

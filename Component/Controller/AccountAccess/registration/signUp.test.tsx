@@ -183,7 +183,7 @@ test('a lost answer to the registration is no success, and Next makes no second 
   await answerQuestions();
   platform.next('SubscriberRegistration', { lost: true });
   await enterOtp(platform, phone);
-  await dismiss(/Something went wrong/);
+  await dismiss(/could not learn/);
   const account = findPerson(platform.world, phone);
   await enterOtp(platform, phone);
   await dismiss(/has an account already/);

@@ -6,7 +6,8 @@ import { getRequestUniqueID } from '@/core/phone';
 import { callRegistration } from '@/core/wire/calls';
 import { isAccepted, type Members } from '@/core/wire/replies';
 import { REQUEST_UNIQUE_ID } from '@/core/wire/vocabulary';
-import { useOperation, warn } from '@/widgets/useOperation';
+import { usePlatform } from '@/widgets/platform';
+import { warn } from '@/widgets/verdict';
 
 /** A registration that waits for its one-time password. Both requests hold the newcomer's identity documents. */
 export interface SignUp {
@@ -20,10 +21,10 @@ export interface SignUp {
 /** Has the one-time password sent, and opens its screen. A failure resolves once the user has read it. */
 export function useRegistrationOtp() {
   const { open } = useMoves();
-  const run = useOperation();
+  const { ask } = usePlatform();
   return async (signUp: SignUp): Promise<{ hasFailed: boolean }> => {
     const request = { ...reveal(signUp.requestJsonForOTP), [REQUEST_UNIQUE_ID]: getRequestUniqueID() };
-    const reply = await run(() => callRegistration(request), {
+    const reply = await ask(() => callRegistration(request), {
       refusal: 'return',
       // Whoever left the waiting page could change the form, and would be registered with what it said before.
       holds: true,

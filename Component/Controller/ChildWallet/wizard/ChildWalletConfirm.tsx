@@ -9,11 +9,10 @@ import { type Concealed, reveal } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
 import { cardsOf } from '@/forms/accounts/cards';
 import { type Lookups, useLookup, useLookups } from '@/forms/lookups/useLookup';
-import { strings, type TextKey } from '@/strings';
-import { tell } from '@/widgets/dialogs/alerts';
+import type { TextKey } from '@/strings';
 import { useTapShield } from '@/widgets/dialogs/tapShield';
+import { countChange, usePlatform } from '@/widgets/platform';
 import { Screen } from '@/widgets/Screen';
-import { useOperation } from '@/widgets/useOperation';
 
 /** What the wizard hands over. */
 interface Review {
@@ -23,7 +22,7 @@ interface Review {
   wallet?: SavedWallet;
   success: TextKey;
   onSaved: (wallet: SavedWallet) => void;
-  /** Closes the wizard, and shows the list anew. */
+  /** Closes the wizard. */
   backToList: () => void;
 }
 
@@ -37,7 +36,7 @@ declare module '@/core/routes' {
 export function ChildWalletConfirm({ params }: ScreenProps<'ChildWalletConfirm'>) {
   const review = reveal(params.review);
   const { draft, offer, success, backToList } = review;
-  const run = useOperation();
+  const { change } = usePlatform();
   const [wallet, setWallet] = useState(review.wallet);
   const lookups = useLookups({ failure: 'silent' }, review.lookups);
   const categories = useLookup(lookups, merchantCategories).result ?? [];
@@ -46,19 +45,19 @@ export function ChildWalletConfirm({ params }: ScreenProps<'ChildWalletConfirm'>
   useTapShield();
 
   function onSaved(saved: SavedWallet) {
+    countChange();
     setWallet(saved);
     review.onSaved(saved);
   }
 
   async function confirm() {
-    const reply = await run(() => saveDraft(draft, serviceInfo, wallet, onSaved), {
+    const isSaved = await change(() => saveDraft(draft, serviceInfo, wallet, onSaved), {
       refusal: 'warning',
+      success,
       lost: 'ChildWalletStrings.msg_wallet_unknown',
       onLost: backToList,
     });
-    if (!reply) return;
-    await tell(strings(success), 'success');
-    backToList();
+    if (isSaved) backToList();
   }
 
   return (

@@ -12,7 +12,7 @@ import { getServiceList } from '@/Component/Controller/ChildWallet/offer';
 import { readServices, serviceChecks } from '@/Component/Controller/ChildWallet/services';
 import type { StoredChild } from '@/Component/Controller/ChildWallet/useStoredChild';
 import { WalletScanner } from '@/Component/Controller/CustomQRScan/WalletScanner';
-import { conceal, handBack, type ReturnData } from '@/core/handOver';
+import { conceal } from '@/core/handOver';
 import { useMoves } from '@/core/navigation';
 import { SetSubThreshold } from '@/core/wire/operations';
 import { type Members, textOf } from '@/core/wire/replies';
@@ -45,11 +45,10 @@ interface Props {
   mode: keyof typeof modes;
   /** A stored child, or only an empty form. */
   start: Pick<StoredChild, 'form'> & Partial<StoredChild>;
-  returnData: ReturnData;
 }
 
 /** Collects a child's personal data, limits and services. Its arrow and the back key leave it from any step. */
-export function ChildWalletWizard({ mode: modeName, start, returnData }: Props) {
+export function ChildWalletWizard({ mode: modeName, start }: Props) {
   const mode = modes[modeName];
   const { open, leave, leavePast } = useMoves();
   const [step, setStep] = useState<keyof typeof steps>('personal');
@@ -71,10 +70,7 @@ export function ChildWalletWizard({ mode: modeName, start, returnData }: Props) 
   const offersParentPhone = mode.offersParentPhone && !saved?.Phone;
   const locked = draft.usesParentPhone ? [PHONE_KEY] : [];
 
-  function backToList() {
-    handBack(returnData);
-    leavePast(mode.openedByList);
-  }
+  const backToList = () => leavePast(mode.openedByList);
 
   function navigateToConfirmScreen() {
     const { phone: ChildPhone } = start;

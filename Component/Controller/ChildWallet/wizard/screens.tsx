@@ -3,7 +3,7 @@ import { wizardTitle } from './modes';
 import { StepBar } from './StepBar';
 import { askForFields } from '@/Component/Controller/ChildWallet/children';
 import type { StoredChild } from '@/Component/Controller/ChildWallet/useStoredChild';
-import { type Concealed, type ReturnData, reveal } from '@/core/handOver';
+import { type Concealed, reveal } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
 import { Form } from '@/forms/Form';
 import { parseFieldInfo } from '@/forms/pages';
@@ -13,15 +13,17 @@ import { useFetched } from '@/widgets/useFetched';
 
 declare module '@/core/routes' {
   interface RouteParams {
-    ChildWalletCreation: { returnData: ReturnData };
-    ChildWalletEdit: { child: Concealed<StoredChild>; returnData: ReturnData };
+    ChildWalletEdit: { child: Concealed<StoredChild> };
   }
 }
 
-export function ChildWalletCreation({ params }: ScreenProps<'ChildWalletCreation'>) {
-  const [form] = useFetched(askForFields, (reply) => new Form(parseFieldInfo(reply)), { refusal: 'leave' });
+export function ChildWalletCreation() {
+  const { result: form } = useFetched(askForFields, (reply) => new Form(parseFieldInfo(reply)), {
+    refusal: 'leave',
+    once: true,
+  });
   return form ? (
-    <ChildWalletWizard mode="creation" start={{ form }} returnData={params.returnData} />
+    <ChildWalletWizard mode="creation" start={{ form }} />
   ) : (
     <Screen title={wizardTitle} top={<StepBar current={0} />}>
       <Spinner />
@@ -30,5 +32,5 @@ export function ChildWalletCreation({ params }: ScreenProps<'ChildWalletCreation
 }
 
 export const ChildWalletEdit = ({ params }: ScreenProps<'ChildWalletEdit'>) => (
-  <ChildWalletWizard mode="edit" start={reveal(params.child)} returnData={params.returnData} />
+  <ChildWalletWizard mode="edit" start={reveal(params.child)} />
 );

@@ -23,22 +23,22 @@ import { Button, ButtonRow } from '@/widgets/Button';
 import { tell } from '@/widgets/dialogs/alerts';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
+import { usePlatform } from '@/widgets/platform';
 import { shareMessage } from '@/widgets/receipts/sharing';
 import { Screen } from '@/widgets/Screen';
-import { useOperation } from '@/widgets/useOperation';
 
 /** How long a search waits for the position, also while nobody answers whether the app may know it. */
 const PATIENCE = 2000;
 
 /** The agents around the phone, and the ways to reach each of them. */
 export function Agentlocator({ goHome }: ScreenProps<'Agentlocator'>) {
-  const run = useOperation();
+  const { ask } = usePlatform();
   const [agents, setAgents] = useState<readonly NearAgentInfo[]>([]);
   const [chosen, setChosen] = useState<NearAgentInfo>();
   const [here, setHere] = useState(lastPosition);
 
   useOnOpen(async () => {
-    const reply = await run(async () => {
+    const reply = await ask(async () => {
       // The platform looks around the position that the request tells.
       const located = locate().then(() => setHere(lastPosition()));
       await Promise.race([located, new Promise((done) => setTimeout(done, PATIENCE))]);

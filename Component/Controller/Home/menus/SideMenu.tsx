@@ -18,12 +18,12 @@ import { OptionSheet, optionsOf } from '@/widgets/fields/OptionSheet';
 import { Icon } from '@/widgets/look/icons';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
-import { useOperation } from '@/widgets/useOperation';
+import { usePlatform } from '@/widgets/platform';
 
 /** The menu that slides in beside the screens behind the login. */
 export function SideMenu({ isOpen }: { isOpen: boolean }) {
   const moves = useMoves();
-  const run = useOperation();
+  const { ask } = usePlatform();
   const me = whoAmI(useShared(({ login }) => login));
   const [isChoosingLanguage, setChoosingLanguage] = useState(false);
   // The screen beside the menu is drawn first.
@@ -31,7 +31,9 @@ export function SideMenu({ isOpen }: { isOpen: boolean }) {
 
   const actions: Record<SideMenuAction, () => unknown> = {
     async showCommissions() {
-      const reply = await run(() => callPlatform(makeRequestJSONGetCommision()), { expiry: 'refusal' });
+      const reply = await ask(() => callPlatform(makeRequestJSONGetCommision()), {
+        expiry: 'refusal',
+      });
       if (!reply) return;
       const { TotalCommission: commisionamount } = getCommanResponse(reply);
       await tell(strings('globalStrings.lbl_commissions_info', { commisionamount }));

@@ -10,8 +10,8 @@ import { Icon } from '@/widgets/look/icons';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
 import { styles as shared } from '@/widgets/look/styles';
+import { usePlatform } from '@/widgets/platform';
 import { Screen } from '@/widgets/Screen';
-import { useOperation } from '@/widgets/useOperation';
 import { GuardedPressable } from '@/widgets/withPreventDoubleClick';
 
 interface Row {
@@ -57,12 +57,12 @@ const account: readonly Row[] = [
 
 /** Fetches afresh what the phone keeps a copy of, one part at a time. */
 export function SettingScreen({ goHome }: ScreenProps<'SettingScreen'>) {
-  const run = useOperation();
+  const { ask } = usePlatform();
 
   async function update({ part, title, question, done }: Row) {
     const [yes, no] = [strings('SettingScreen.Yes'), strings('SettingScreen.No')];
     if (!(await showAlertDialog(strings(title), strings(question), yes, no))) return;
-    if (await run(() => refresh(part))) await tell(strings(done));
+    if (await ask(() => refresh(part))) await tell(strings(done));
   }
 
   const group = (heading: TextKey, rows: readonly Row[]) => (

@@ -6,10 +6,9 @@ import { makeCreationRequest } from '@/forms/accounts/requests';
 import type { FormMaps } from '@/forms/Form';
 import { FormWizard } from '@/forms/FormWizard';
 import { useNewForm } from '@/forms/useNewForm';
-import { strings, type TextKey } from '@/strings';
-import { tell } from '@/widgets/dialogs/alerts';
+import type { TextKey } from '@/strings';
 import { FixedField } from '@/widgets/fields/FieldFrame';
-import { useOperation } from '@/widgets/useOperation';
+import { usePlatform } from '@/widgets/platform';
 
 export interface CreationRow extends Creation {
   title: TextKey;
@@ -28,7 +27,7 @@ export function EntityCreationWizard({
   ...plan
 }: CreationRow) {
   const { leave } = useMoves();
-  const run = useOperation();
+  const { change } = usePlatform();
   const { chosen, ...wizard } = useNewForm(plan);
 
   async function create(maps: FormMaps) {
@@ -39,14 +38,7 @@ export function EntityCreationWizard({
       { ...members(chosen), ...(isTreeless && { Phone }) },
       maps,
     );
-    const reply = await run(() => callPlatform(request), {
-      refusal: 'warning',
-      // Whoever left the waiting page would never learn that the account exists.
-      holds: true,
-    });
-    if (!reply) return;
-    await tell(strings(created), 'success');
-    leave();
+    if (await change(() => callPlatform(request), { refusal: 'warning', success: created })) leave();
   }
 
   function goBack() {

@@ -376,7 +376,7 @@ describe('Finish', () => {
   test('claims no success for a lost answer, and repeats nothing by itself', async () => {
     platform.next('SubscriberCreation', { lost: true });
     await press('Finish');
-    await dismiss(/Something went wrong/);
+    await dismiss(/could not learn/);
     await settle();
     expect(platform.received('SubscriberCreation')).toHaveLength(1);
     await press('Finish');

@@ -16,9 +16,7 @@ import { makeUpdateRequest } from '@/forms/accounts/requests';
 import type { FormMaps } from '@/forms/Form';
 import { FormWizard } from '@/forms/FormWizard';
 import { InfoRow } from '@/forms/InfoRow';
-import { strings } from '@/strings';
-import { tell } from '@/widgets/dialogs/alerts';
-import { useOperation } from '@/widgets/useOperation';
+import { usePlatform } from '@/widgets/platform';
 
 interface CustomerEditParams extends Omit<EntityEditParams, 'agentInfoEntity'> {
   customerInfoEntity: CustomerPersonalInfo;
@@ -45,7 +43,7 @@ interface Props {
 
 /** Changes an account that the user looks after. */
 function EntityEditWizard({ name, params, view, refusal, members, ...wizard }: Props) {
-  const run = useOperation();
+  const { change } = usePlatform();
   const { leavePast } = useMoves();
   const kind = accountKind(name);
   const { title, editTitle = title, saved, countryLabel, stateLabel } = managed[name];
@@ -53,14 +51,7 @@ function EntityEditWizard({ name, params, view, refusal, members, ...wizard }: P
 
   async function save(maps: FormMaps) {
     const request = { ...makeUpdateRequest(kind, params.agentInfoEntity, maps), ...members };
-    const reply = await run(() => callPlatform(request), {
-      refusal,
-      // Whoever left the waiting page could type on, and be told that it was saved.
-      holds: true,
-    });
-    if (!reply) return;
-    await tell(strings(saved), 'success');
-    leavePast(view);
+    if (await change(() => callPlatform(request), { refusal, success: saved })) leavePast(view);
   }
 
   return <FormWizard {...draft} {...wizard} title={editTitle} onFinish={save} />;

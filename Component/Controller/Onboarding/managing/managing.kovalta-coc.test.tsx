@@ -251,24 +251,27 @@ test('the back key closes one screen at a time, and typing outlasts the editor b
 });
 
 test.each([
-  ['is refused', { code: '999' }, /Answer 999/],
-  ['is refused without a seal', { code: '417', plain: true }, /Answer 417/],
-  ['loses its answer', { lost: true }, /Something went wrong/],
-])('after an update that %s, EDIT brings the typing back', async (_, trouble, reason) => {
-  const { ibra } = platform.people;
-  platform.next('ResellerUpdation', trouble);
-  await search('ManageAgent', ibra);
-  await changeAddress();
-  await see('Warning');
-  await dismiss(reason);
-  await arriveAt('EntityInfoView');
-  expect(screen.getByText('4 Market Street')).toBeOnTheScreen();
+  ['is refused', { code: '999' }, /Answer 999/, '4 Market Street'],
+  ['is refused without a seal', { code: '417', plain: true }, /Answer 417/, '4 Market Street'],
+  ['loses its answer', { lost: true }, /could not learn/, '9 Quay Road'],
+])(
+  'after an update that %s, the view is true and EDIT brings the typing back',
+  async (_, trouble, reason, stored) => {
+    const { ibra } = platform.people;
+    platform.next('ResellerUpdation', trouble);
+    await search('ManageAgent', ibra);
+    await changeAddress();
+    await see('Warning');
+    await dismiss(reason);
+    await arriveAt('EntityInfoView');
+    await screen.findByText(stored);
 
-  await edit();
-  await finish();
-  await dismiss('Agent Upadated Successfully');
-  expect(ibra.general.Address1).toBe('9 Quay Road');
-});
+    await edit();
+    await finish();
+    await dismiss('Agent Upadated Successfully');
+    expect(ibra.general.Address1).toBe('9 Quay Road');
+  },
+);
 
 test("a customer's form stays filled when it is refused", async () => {
   const { awa, moussa } = platform.people;

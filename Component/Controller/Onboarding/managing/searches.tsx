@@ -13,8 +13,8 @@ import { AppTextField } from '@/widgets/fields/AppTextField';
 import { passes } from '@/widgets/fields/formChecks';
 import { numberCheck, phoneNumberIn } from '@/widgets/fields/phoneNumber';
 import { styles } from '@/widgets/look/styles';
+import { usePlatform } from '@/widgets/platform';
 import { Screen } from '@/widgets/Screen';
-import { useOperation } from '@/widgets/useOperation';
 
 declare module '@/core/routes' {
   interface RouteParams {
@@ -58,16 +58,16 @@ interface Props {
 }
 
 /** Asks for somebody else's account by its phone number. Nothing of it is kept on this phone. */
+export const findAccount = (kind: AccountKindName, Phone: string): Promise<Reply> =>
+  store.dispatch(API_Calling_Encryption_Activation(operation(accountKind(kind).personalInfo, { Phone })));
+
 function Search({ kind, texts, onFound }: Props) {
-  const run = useOperation();
   const [phone, setPhone] = useState('');
+  const { ask } = usePlatform();
 
   async function submit() {
     if (!passes([numberCheck(phone, `${texts}.msg_enter_phone_number`)])) return;
-    const request = operation(accountKind(kind).personalInfo, { Phone: phone });
-    const reply = await run(() => store.dispatch(API_Calling_Encryption_Activation(request)), {
-      restarts: true,
-    });
+    const reply = await ask(() => findAccount(kind, phone));
     if (reply) onFound(reply, phone);
   }
 

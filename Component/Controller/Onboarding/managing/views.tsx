@@ -1,10 +1,13 @@
-import type { CustomerPersonalInfo } from './CustomerPersonalInfo';
+import { type CustomerPersonalInfo, getCustomerPersonalInfoResponse } from './CustomerPersonalInfo';
 import { managed } from './kinds';
+import { findAccount } from './searches';
 import { accountKind, type EntityKind } from '@/core/account/accountKinds';
-import type { PersonalInfoEntity } from '@/core/account/profile';
+import { getAgentPersonalInfoResponse, type PersonalInfoEntity } from '@/core/account/profile';
 import type { ScreenProps } from '@/core/navigation';
 import { AccountView } from '@/forms/accounts/AccountView';
 import { PrimaryDetails } from '@/forms/accounts/cards';
+import { Screen } from '@/widgets/Screen';
+import { useFetched } from '@/widgets/useFetched';
 
 declare module '@/core/routes' {
   interface RouteParams {
@@ -15,9 +18,14 @@ declare module '@/core/routes' {
 
 /** An account that the search has found. */
 export function EntityInfoView({ params, open }: ScreenProps<'EntityInfoView'>) {
-  const { MyAccountAgentInfo: record, menuEnum, phone } = params;
+  const { MyAccountAgentInfo: known, menuEnum, phone } = params;
+  const { result: record } = useFetched(() => findAccount(menuEnum, phone), getAgentPersonalInfoResponse, {
+    known,
+    refusal: 'leave',
+  });
   const kind = accountKind(menuEnum);
   const { title, viewTitle = title, editRoute } = managed[menuEnum];
+  if (!record) return <Screen title={viewTitle}>{null}</Screen>;
   return (
     <AccountView
       title={viewTitle}
@@ -33,8 +41,14 @@ export function EntityInfoView({ params, open }: ScreenProps<'EntityInfoView'>) 
 }
 
 export function CustomerAccountInfo({ params, open }: ScreenProps<'CustomerAccountInfo'>) {
-  const { CustomerAccountInfo: record, phone } = params;
+  const { CustomerAccountInfo: known, phone } = params;
   const { viewTitle, editRoute } = managed.ManageCustomer;
+  const { result: record } = useFetched(
+    () => findAccount('ManageCustomer', phone),
+    getCustomerPersonalInfoResponse,
+    { known, refusal: 'leave' },
+  );
+  if (!record) return <Screen title={viewTitle}>{null}</Screen>;
   return (
     <AccountView
       title={viewTitle}

@@ -7,14 +7,16 @@ import type { Order, Shop } from '@/Component/Controller/Payments/shop/orders';
 import { type PaymentServiceParams, stockOfOperators } from '@/Component/Controller/Payments/shop/stock';
 import { useShelf } from '@/Component/Controller/Payments/shop/useShelf';
 import { type Sale, ShopScreen, useShop } from '@/Component/Controller/Payments/shop/useShop';
-import { useEntries, useUnlessChanged } from '@/Component/Controller/Payments/shop/whileChosen';
+import { useEntries } from '@/Component/Controller/Payments/shop/whileChosen';
 import { bankWords } from '@/Component/Controller/Payments/shop/words';
 import type { ScreenProps } from '@/core/navigation';
 import { operation } from '@/core/wire/calls';
 import { FromAndToBank as wire } from '@/core/wire/operations';
 import { askProvider } from '@/core/wire/providers';
+import { isAccepted } from '@/core/wire/replies';
 import { DropdownFieldEntity } from '@/forms/fields/fields';
 import type { Option } from '@/widgets/fields/OptionSheet';
+import { usePlatform } from '@/widgets/platform';
 
 declare module '@/core/routes' {
   interface RouteParams {
@@ -49,17 +51,18 @@ export function FromAndToBank({ params }: ScreenProps<'FromAndToBank'>) {
   const shelf = useShelf(stockOfOperators(params), bankWords, retryCountries);
   const { hasCode, hasCountries, password } = familyOf(shelf.product?.productCode);
   const [{ countries }, change] = useEntries(shelf.choice, { countries: [] as Option[] });
-  const unlessChanged = useUnlessChanged(shelf.choice);
+  const platform = usePlatform();
   const counter = useShop(shopFor(params.serviceID, countries), shelf);
   const wari = useWariCode(counter);
   const isIncomplete = hasCode === true && !wari.found;
 
-  const loadCountries = useEffectEvent(() =>
-    counter.start(async ({ ask }) => {
-      const reply = await ask(unlessChanged(askForCountries));
-      change({ countries: ApgCountryListResponseEntity(reply).arrFields });
-    }),
-  );
+  // Kept at once, so that whoever leaves the waiting page and types on still gets them.
+  async function fetchCountries() {
+    const reply = await askForCountries();
+    if (isAccepted(reply)) change({ countries: ApgCountryListResponseEntity(reply).arrFields });
+    return reply;
+  }
+  const loadCountries = useEffectEvent(() => platform.ask(fetchCountries, { byItself: true }));
   useEffect(() => {
     if (shelf.choice && hasCountries) void loadCountries();
   }, [shelf.choice, hasCountries]);

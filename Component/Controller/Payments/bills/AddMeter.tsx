@@ -2,7 +2,6 @@ import { View } from 'react-native';
 
 import { type BillerParams, makeRequestJSONAddMeter } from './billerCalls';
 import { billers } from './billers';
-import { handBack, type ReturnData } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
 import { askProvider } from '@/core/wire/providers';
 import { isBlank } from '@/forms/transaction/checks';
@@ -10,12 +9,12 @@ import { AppTextField } from '@/widgets/fields/AppTextField';
 import { passes } from '@/widgets/fields/formChecks';
 import { useFields } from '@/widgets/fields/useFields';
 import { styles } from '@/widgets/look/styles';
+import { usePlatform } from '@/widgets/platform';
 import { Screen } from '@/widgets/Screen';
-import { useOperation } from '@/widgets/useOperation';
 
 declare module '@/core/routes' {
   interface RouteParams {
-    AddMeter: BillerParams & { returnData: ReturnData };
+    AddMeter: BillerParams;
   }
 }
 
@@ -24,7 +23,7 @@ const enterNickname = 'BillpaySnelagOperatorStrings.lbl_BillpayScreen_nickname';
 
 /** Saves a number with its biller, under a nickname. */
 export function AddMeter({ params, leave }: ScreenProps<'AddMeter'>) {
-  const run = useOperation();
+  const { change } = usePlatform();
   const [meter, set] = useFields({ alias: '', number: '' });
   const { enterNumber } = billers[params.productCode];
 
@@ -33,9 +32,9 @@ export function AddMeter({ params, leave }: ScreenProps<'AddMeter'>) {
       [isBlank(meter.alias), enterNickname],
       [isBlank(meter.number), enterNumber],
     ]);
-    if (!isFilled || !(await run(() => askProvider(makeRequestJSONAddMeter(params, meter))))) return;
-    handBack(params.returnData);
-    leave();
+    if (!isFilled) return;
+    const request = makeRequestJSONAddMeter(params, meter);
+    if (await change(() => askProvider(request), { success: 'inList', onLost: leave })) leave();
   }
 
   return (

@@ -8,15 +8,15 @@ import {
   type SavedMeterItem,
 } from './billerCalls';
 import type { BillViewItem } from './billers';
-import { handBack, type ReturnData, useReturnData } from '@/core/handOver';
+import { handBack, type ReturnData } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
 import { askProvider } from '@/core/wire/providers';
 import { NumberedCard } from '@/widgets/lists/NumberedCard';
 import { SwipeList } from '@/widgets/lists/SwipeList';
 import { AppColors } from '@/widgets/look/palette';
+import { usePlatform } from '@/widgets/platform';
 import { Screen } from '@/widgets/Screen';
 import { useFetched } from '@/widgets/useFetched';
-import { useOperation } from '@/widgets/useOperation';
 
 declare module '@/core/routes' {
   interface RouteParams {
@@ -26,20 +26,18 @@ declare module '@/core/routes' {
 
 /** The numbers that the user has saved with one biller. The bills of one of them go back to the payment. */
 export function SavedMeterList({ params, open, leave }: ScreenProps<'SavedMeterList'>) {
-  const run = useOperation();
-  const [meters, load] = useFetched(
+  const { ask, change } = usePlatform();
+  const { result: meters, onRetry } = useFetched(
     () => askForSavedMeters(params),
     (reply) => parseMeterList(reply, params),
   );
-  const returnData = useReturnData(() => load());
 
   async function remove(meter: SavedMeterItem) {
-    if (await run(() => askProvider(makeRequestJSONDeleteMeter(params, meter)), { restarts: true }))
-      await load();
+    await change(() => askProvider(makeRequestJSONDeleteMeter(params, meter)), { success: 'inList' });
   }
 
   async function view({ number }: SavedMeterItem) {
-    const reply = await run(() => askForBills(params, number), { restarts: true });
+    const reply = await ask(() => askForBills(params, number));
     const bills = reply && billsFound(reply);
     if (!bills) return;
     handBack(params.returnData, bills);
@@ -50,11 +48,12 @@ export function SavedMeterList({ params, open, leave }: ScreenProps<'SavedMeterL
     <Screen
       title="BillpaySnelagOperatorStrings.lbl_BillpayScreen_savedmeterlist"
       button="BillpaySnelagOperatorStrings.lbl_BillpayScreen_add"
-      onButton={() => open('AddMeter', { ...params, returnData })}
+      onButton={() => open('AddMeter', params)}
       scroll={false}
     >
       <SwipeList
         items={meters}
+        onRetry={onRetry}
         empty="BillpaySnelagOperatorStrings.lbl_BillpayScreen_nometeradded"
         draw={drawMeter}
         onDelete={remove}

@@ -2,7 +2,7 @@ import { askForBills, type BillerParams, billsFound } from './billerCalls';
 import { billers, type BillViewItem } from './billers';
 import { Switch } from '@/Component/Controller/Payments/shop/Switch';
 import type { Counter } from '@/Component/Controller/Payments/shop/useShop';
-import { useEntries, useUnlessChanged } from '@/Component/Controller/Payments/shop/whileChosen';
+import { useEntries } from '@/Component/Controller/Payments/shop/whileChosen';
 import { useReturnData } from '@/core/handOver';
 import { useMoves } from '@/core/navigation';
 import { textOf } from '@/core/wire/replies';
@@ -10,7 +10,9 @@ import { isBlank } from '@/forms/transaction/checks';
 import { row } from '@/forms/transaction/rows';
 import { AppTextField } from '@/widgets/fields/AppTextField';
 import { FixedField } from '@/widgets/fields/FieldFrame';
+import { passes } from '@/widgets/fields/formChecks';
 import { Select } from '@/widgets/fields/Select';
+import { usePlatform } from '@/widgets/platform';
 
 const selectBill = 'BillpaySnelagOperatorStrings.lbl_BillpayScreen_selectrefbill';
 const nothingYet = { typed: '', bills: [] as readonly BillViewItem[], place: '' };
@@ -20,7 +22,7 @@ export function useBillLookup(counter: Counter, params: BillerParams | undefined
   const { open } = useMoves();
   const { choice } = counter.offer;
   const [{ typed, bills, place }, change] = useEntries(choice, nothingYet);
-  const unlessChanged = useUnlessChanged(choice, typed);
+  const { ask } = usePlatform();
   const returnData = useReturnData((found: BillViewItem[]) => change({ bills: found }));
   if (!params) return undefined;
 
@@ -30,12 +32,11 @@ export function useBillLookup(counter: Counter, params: BillerParams | undefined
   const number = first ? textOf(first[numberInBill]) : typed;
   const bill = billNumber ? bills.find((_, at) => String(at) === place) : first;
 
-  const lookUp = () =>
-    counter.start(async ({ check, ask }) => {
-      check([[isBlank(number), enterNumber]]);
-      const reply = await ask(unlessChanged(() => askForBills(params, number)));
-      change({ bills: billsFound(reply) ?? [] });
-    });
+  const lookUp = async () => {
+    if (!passes([[isBlank(number), enterNumber]])) return;
+    const reply = await ask(() => askForBills(params, number));
+    if (reply) change({ bills: billsFound(reply) ?? [] });
+  };
 
   function pay() {
     const amount = billNumber ? textOf(bill?.montant) : counter.form.amount;

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { useUnlessChanged } from '@/Component/Controller/Payments/shop/whileChosen';
 import { comingSoon } from '@/Component/Controller/Payments/shop/words';
 import { getCategorys, getServiceMenuInfoForGoodSell } from '@/core/data/database';
 import { conceal } from '@/core/handOver';
@@ -14,7 +13,7 @@ import { MoneyForm } from '@/forms/transaction/MoneyForm';
 import { tell } from '@/widgets/dialogs/alerts';
 import { AppTextField } from '@/widgets/fields/AppTextField';
 import { passes } from '@/widgets/fields/formChecks';
-import { useOperation } from '@/widgets/useOperation';
+import { usePlatform } from '@/widgets/platform';
 
 const enterVoucher = 'VoucherRedeemScreenStrings.lbl_Enter_Voucher';
 
@@ -26,14 +25,12 @@ const GoodsVoucherValidateResponseEntity = reader({
 
 /** A merchant asks whether a customer's voucher is good, and for how much. */
 export function AskGoodsVoucher({ open }: ScreenProps<'AskGoodsVoucher'>) {
-  const run = useOperation();
   const [Voucher, setVoucher] = useState('');
-  const unlessChanged = useUnlessChanged(Voucher);
+  const { ask } = usePlatform();
 
   async function submit() {
     if (!passes([[isBlank(Voucher), enterVoucher]])) return;
-    const validate = () => callPlatform(operation(goodsVoucherValidate.MethodName, { Voucher }));
-    const reply = await run(unlessChanged(validate), { restarts: true });
+    const reply = await ask(() => callPlatform(operation(goodsVoucherValidate.MethodName, { Voucher })));
     if (!reply) return;
 
     const service = getServiceMenuInfoForGoodSell().at(-1);

@@ -1,6 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
-
-import type { Reply } from '@/core/wire/replies';
+import { useState } from 'react';
 
 /* Nothing that belongs to one choice of a product may reach the next: neither what was typed nor a late reply. */
 
@@ -15,16 +13,4 @@ export function useEntries<Entries extends object>(choice: unknown, atFirst: Ent
       return { choice, entries: { ...now.entries, ...changed } };
     });
   return [held.choice === choice ? held.entries : atFirst, change] as const;
-}
-
-/** Makes a call drop its reply if the user has waved the waiting page away and changed what it was about. */
-export function useUnlessChanged(...about: readonly unknown[]) {
-  const now = useRef(about);
-  useEffect(() => {
-    now.current = about;
-  });
-  return (call: () => Promise<Reply>) => async () => {
-    const reply = await call();
-    return about.every((value, place) => value === now.current[place]) ? reply : undefined;
-  };
 }

@@ -5,7 +5,6 @@ import {
   type Receiver,
   type Redemption,
 } from './redemption';
-import { useUnlessChanged } from '@/Component/Controller/Payments/shop/whileChosen';
 import { type Concealed, type ReturnData, reveal } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
 import { roundTwoDecimals } from '@/core/values/amounts';
@@ -20,7 +19,7 @@ import { FixedField } from '@/widgets/fields/FieldFrame';
 import { type Check, passes } from '@/widgets/fields/formChecks';
 import { Select } from '@/widgets/fields/Select';
 import { useFields } from '@/widgets/fields/useFields';
-import { useOperation } from '@/widgets/useOperation';
+import { usePlatform } from '@/widgets/platform';
 
 declare module '@/core/routes' {
   interface RouteParams {
@@ -37,11 +36,10 @@ declare module '@/core/routes' {
 export function RedeemTokenDetailsScreen({ params, open }: ScreenProps<'RedeemTokenDetailsScreen'>) {
   const { redemption, tokenAmount, transactionFee, startAfresh } = params;
   const found = reveal(redemption);
-  const run = useOperation();
   const idTypes = useLookup(useLookups(), documentKinds);
   const { result: kinds = [], isLoading } = idTypes;
   const [form, set] = useFields({ name: '', kind: '', number: '', mpin: '' });
-  const unlessChanged = useUnlessChanged(form);
+  const { ask } = usePlatform();
 
   async function submitDetails() {
     const position = kinds.findIndex(({ id }) => id === form.kind);
@@ -49,10 +47,7 @@ export function RedeemTokenDetailsScreen({ params, open }: ScreenProps<'RedeemTo
     const receiver = { receiverName: form.name, receiverIDType, receiverIDNumber: form.number };
     if (!passes(checks(tokenAmount, found, receiver, form.mpin))) return;
     const request = makeRequestJSONNonRegisterRedeemToken(found, receiver, position, form.mpin);
-    const reply = await run(
-      unlessChanged(() => callPlatform(request)),
-      { refusal: 'warning', restarts: true },
-    );
+    const reply = await ask(() => callPlatform(request), { refusal: 'warning' });
     if (!reply) return;
     const { transactionID } = getNonRegisterRedeemTokenResponse(reply);
     open('RedeemTokenOTPScreen', { transactionID, ...receiver, redemption, startAfresh });

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
 import { getTokenDetailsResponse, makeRequestJSONCallTokenDetails } from './redemption';
-import { useUnlessChanged } from '@/Component/Controller/Payments/shop/whileChosen';
 import { MAX_LENGTH_TOKEN } from '@/core/config';
 import { conceal, useReturnData } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
@@ -12,14 +11,13 @@ import { MoneyForm } from '@/forms/transaction/MoneyForm';
 import { getWords } from '@/forms/transaction/words';
 import { AppTextField } from '@/widgets/fields/AppTextField';
 import { type Check, passes } from '@/widgets/fields/formChecks';
-import { useOperation } from '@/widgets/useOperation';
+import { usePlatform } from '@/widgets/platform';
 
 /** Finds the money that was sent to somebody without a wallet, by their number and the token that they got. */
 export function RedeemTokenScreen({ open }: ScreenProps<'RedeemTokenScreen'>) {
-  const run = useOperation();
   const [phone, setPhone] = useState('');
   const [token, setToken] = useState('');
-  const unlessChanged = useUnlessChanged(phone, token);
+  const { ask } = usePlatform();
   const startAfresh = useReturnData(() => {
     setPhone('');
     setToken('');
@@ -28,10 +26,7 @@ export function RedeemTokenScreen({ open }: ScreenProps<'RedeemTokenScreen'>) {
   async function submitDetails() {
     if (!passes(checks(phone, token))) return;
     const request = makeRequestJSONCallTokenDetails(phone, token);
-    const reply = await run(
-      unlessChanged(() => callPlatform(request)),
-      { refusal: 'warning', restarts: true },
-    );
+    const reply = await ask(() => callPlatform(request), { refusal: 'warning' });
     if (!reply) return;
     const { receiverPhone, receiverName, tokenAmount, transactionFee } = getTokenDetailsResponse(reply);
     const redemption = conceal({ token, receiverPhone, receivername: receiverName });

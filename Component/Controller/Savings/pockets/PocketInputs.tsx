@@ -1,10 +1,7 @@
 import { View } from 'react-native';
 
 import { usePocketMove } from './usePocketMove';
-import type { Change } from '@/Component/Controller/Savings/ActionList';
 import { formStyles } from '@/Component/Controller/Savings/formStyles';
-import type { ReturnData } from '@/core/handOver';
-import type { ScreenProps } from '@/core/navigation';
 import { operation } from '@/core/wire/calls';
 import { createPocketJSON } from '@/core/wire/operations';
 import { hasDigit, isBlank } from '@/forms/transaction/checks';
@@ -16,18 +13,12 @@ import { TickRow } from '@/widgets/fields/TickRow';
 import { useFields } from '@/widgets/fields/useFields';
 import { Screen } from '@/widgets/Screen';
 
-declare module '@/core/routes' {
-  interface RouteParams {
-    PocketInputs: { returnData: ReturnData<Change> };
-  }
-}
-
 const blank = { name: '', amount: '', hasGoal: false, target: '', date: '', isLocked: false, mpin: '' };
 type NewPocket = typeof blank;
 
 /** Makes a pocket, with or without a goal, and puts the first money into it. */
-export function PocketInputs({ params }: ScreenProps<'PocketInputs'>) {
-  const send = usePocketMove(params.returnData);
+export function PocketInputs() {
+  const send = usePocketMove();
   const [pocket, set] = useFields(blank);
 
   async function submit() {

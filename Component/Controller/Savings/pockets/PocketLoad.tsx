@@ -3,10 +3,8 @@ import { View } from 'react-native';
 
 import { hasGoal, LOAD, type PocketEntry, WITHDRAW } from './pocket';
 import { usePocketMove } from './usePocketMove';
-import type { Change } from '@/Component/Controller/Savings/ActionList';
 import { type Fact, Facts } from '@/Component/Controller/Savings/Facts';
 import { formStyles } from '@/Component/Controller/Savings/formStyles';
-import type { ReturnData } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
 import { roundTwoDecimals, shownAmount } from '@/core/values/amounts';
 import { LONG_DAY, rewriteDate } from '@/core/values/dates';
@@ -23,13 +21,13 @@ const methods = { [LOAD]: loadPocketJSON.MethodName, [WITHDRAW]: loadPocketJSON.
 
 declare module '@/core/routes' {
   interface RouteParams {
-    PocketLoad: { pocket: PocketEntry; loadUnload: keyof typeof methods; returnData: ReturnData<Change> };
+    PocketLoad: { pocket: PocketEntry; loadUnload: keyof typeof methods };
   }
 }
 
 /** Puts money into a pocket, or takes it out. */
-export function PocketLoad({ params: { pocket, loadUnload, returnData } }: ScreenProps<'PocketLoad'>) {
-  const send = usePocketMove(returnData);
+export function PocketLoad({ params: { pocket, loadUnload } }: ScreenProps<'PocketLoad'>) {
+  const send = usePocketMove();
   const [amount, setAmount] = useState('');
   const [mpin, setMpin] = useState('');
 

@@ -9,8 +9,7 @@ import {
   setValuesOfAmountGoalProgressbar,
   WITHDRAW,
 } from './pocket';
-import { ActionList, type Change, type ListKind } from '@/Component/Controller/Savings/ActionList';
-import type { ReturnData } from '@/core/handOver';
+import { ActionList, type ListKind } from '@/Component/Controller/Savings/ActionList';
 import type { ScreenProps } from '@/core/navigation';
 import { isNothing, shownAmount } from '@/core/values/amounts';
 import { operation } from '@/core/wire/calls';
@@ -23,24 +22,22 @@ import { WithdrawPocketStyle } from '@/widgets/look/sheets';
 
 /** The user's pockets, from where they are made, loaded, emptied and deleted. */
 export function PocketSet({ open }: ScreenProps<'PocketSet'>) {
-  function load(pocket: PocketEntry, returnData: ReturnData<Change>) {
-    open('PocketLoad', { pocket, loadUnload: LOAD, returnData });
-  }
+  const load = (pocket: PocketEntry) => open('PocketLoad', { pocket, loadUnload: LOAD });
 
-  function withdraw(pocket: PocketEntry, returnData: ReturnData<Change>) {
+  function withdraw(pocket: PocketEntry) {
     if (passes([[!mayWithdraw(pocket), 'PocketScreenLoadStrings.lbl_PocketScreenLoad_unload_warning']]))
-      open('PocketLoad', { pocket, loadUnload: WITHDRAW, returnData });
+      open('PocketLoad', { pocket, loadUnload: WITHDRAW });
   }
 
   return (
     <ActionList
       kind={pockets}
-      actions={(pocket, returnData) => [
-        { label: 'Pocket.lbl_load', color: '#1da36f', onPress: () => load(pocket, returnData) },
-        { label: 'Pocket.lbl_unload', color: '#21bf82', onPress: () => withdraw(pocket, returnData) },
+      actions={(pocket) => [
+        { label: 'Pocket.lbl_load', color: '#1da36f', onPress: () => load(pocket) },
+        { label: 'Pocket.lbl_unload', color: '#21bf82', onPress: () => withdraw(pocket) },
       ]}
       button="Pocket.btn_ADD_POCKET"
-      onButton={(returnData) => open('PocketInputs', { returnData })}
+      onButton={() => open('PocketInputs')}
     />
   );
 }

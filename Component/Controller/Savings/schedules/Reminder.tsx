@@ -6,23 +6,21 @@ import {
   ReminderTitleMaxLenght,
   REQUEST_TYPE_ALARM_REMINDER,
 } from '@/core/config';
-import { handBack, type ReturnData } from '@/core/handOver';
 import { type ScreenProps, useMoves } from '@/core/navigation';
 import { callPlatform } from '@/core/wire/calls';
 import type { Members } from '@/core/wire/replies';
 import { strings } from '@/strings';
-import { useOperation } from '@/widgets/useOperation';
+import { usePlatform } from '@/widgets/platform';
 
 declare module '@/core/routes' {
   interface RouteParams {
-    Reminder: { returnData: ReturnData };
-    ReminderEdit: { reminderItem: ReminderListModel; returnData: ReturnData };
+    ReminderEdit: { reminderItem: ReminderListModel };
   }
 }
 
 /** Stores a new reminder. */
-export function Reminder({ params: { returnData } }: ScreenProps<'Reminder'>) {
-  const store = useStoring(returnData);
+export function Reminder() {
+  const store = useStoring();
   return (
     <ScheduleForm
       kind={reminder}
@@ -33,8 +31,8 @@ export function Reminder({ params: { returnData } }: ScreenProps<'Reminder'>) {
 }
 
 /** Replaces a stored reminder. Days that have passed stay, as long as nobody picks others. */
-export function ReminderEdit({ params: { reminderItem, returnData } }: ScreenProps<'ReminderEdit'>) {
-  const store = useStoring(returnData);
+export function ReminderEdit({ params: { reminderItem } }: ScreenProps<'ReminderEdit'>) {
+  const store = useStoring();
   return (
     <ScheduleForm
       kind={reminder}
@@ -52,13 +50,11 @@ const makeRequestJSONCreateReminder = (schedule: Schedule) =>
 const makeRequestJSONUpdateReminder = (schedule: Schedule, { Id }: ReminderListModel) =>
   updateRequest(REQUEST_TYPE_ALARM_REMINDER, recordOf(schedule, Id));
 
-function useStoring(returnData: ReturnData) {
-  const run = useOperation();
+function useStoring() {
+  const { change } = usePlatform();
   const { leave } = useMoves();
   return async (request: Members) => {
-    if (!(await run(() => callPlatform(request)))) return;
-    handBack(returnData);
-    leave();
+    if (await change(() => callPlatform(request), { success: 'inList', onLost: leave })) leave();
   };
 }
 

@@ -12,15 +12,15 @@ import { AppColors } from '@/widgets/look/palette';
 export const ReminderList = ({ open }: ScreenProps<'ReminderList'>) => (
   <ActionList
     kind={reminders}
-    actions={(reminderItem, returnData) => [
+    actions={(reminderItem) => [
       {
         label: 'globalStrings.btn_Edit_Small',
         color: AppColors.success_color,
-        onPress: () => open('ReminderEdit', { reminderItem, returnData }),
+        onPress: () => open('ReminderEdit', { reminderItem }),
       },
     ]}
     button="Reminder.btn_ADD_REMINDER"
-    onButton={(returnData) => open('Reminder', { returnData })}
+    onButton={() => open('Reminder')}
   />
 );
 

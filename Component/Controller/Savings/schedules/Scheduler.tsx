@@ -9,22 +9,23 @@ import { callPlatform } from '@/core/wire/calls';
 import { createReminderJSON } from '@/core/wire/operations';
 import { type Members, textOf } from '@/core/wire/replies';
 import { FixedField } from '@/widgets/fields/FieldFrame';
-import { useOperation } from '@/widgets/useOperation';
+import { usePlatform } from '@/widgets/platform';
 
 /** Lets a payment that has just been made repeat itself. */
 export function Scheduler({ params, reset }: ScreenProps<'Scheduler'>) {
   const { JsonForTransactionData, service, mobileNumber, operatorName } = reveal(params.payment);
-  const run = useOperation();
+  const { change } = usePlatform();
   const showList = () => reset('SchedulerList');
 
   async function store(schedule: Schedule) {
     const request = makeRequestJSONCreatescheduler(schedule, JsonForTransactionData);
     // A second try could store a second schedule, which would pay twice on every date.
-    const reply = await run(() => callPlatform(request), {
+    const isStored = await change(() => callPlatform(request), {
+      success: 'inList',
       lost: 'Schedule.msg_schedule_unknown',
       onLost: showList,
     });
-    if (reply) showList();
+    if (isStored) showList();
   }
 
   return (

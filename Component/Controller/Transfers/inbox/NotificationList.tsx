@@ -6,49 +6,37 @@ import {
   parseGetnotificationlist,
   parseGetnotificationlistRejected,
 } from './requests';
-import { type ScreenProps, useOnOpen } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { callPlatform, operation } from '@/core/wire/calls';
 import {
   createNotificationJSON,
   GetNotificationCloseRequestJSON,
   RequestMoneyCloseRequestJSON,
 } from '@/core/wire/operations';
-import { strings } from '@/strings';
-import { tell } from '@/widgets/dialogs/alerts';
-import { useFields } from '@/widgets/fields/useFields';
 import { EmptyState } from '@/widgets/lists/EmptyState';
 import { styles } from '@/widgets/look/styles';
+import { usePlatform } from '@/widgets/platform';
 import { Screen } from '@/widgets/Screen';
-import { lookUp, useOperation } from '@/widgets/useOperation';
+import { useFetched } from '@/widgets/useFetched';
 
-const lists = [
-  ['waiting', createNotificationJSON.MethodNameGet, parseGetnotificationlist],
-  ['declined', GetNotificationCloseRequestJSON.MethodNameGet, parseGetnotificationlistRejected],
-] as const;
-
-const none: readonly NotificationListItem[] = [];
+const waitingRequests = () => callPlatform(operation(createNotificationJSON.MethodNameGet));
+const declinedRequests = () => callPlatform(operation(GetNotificationCloseRequestJSON.MethodNameGet));
 
 /** What stands under the bell: the requests that wait for the user's answer, then those that others have declined. */
 export function NotificationList({ open }: ScreenProps<'NotificationList'>) {
-  const run = useOperation();
-  const [{ waiting, declined }, set] = useFields({ waiting: none, declined: none });
-
-  // A list that fails stays as it was, and its alert waits until both have been asked for.
-  const load = () =>
-    run(async () => {
-      for (const [name, method, parse] of lists) {
-        const reply = await lookUp(() => callPlatform(operation(method)), { expiry: 'refusal' });
-        if (reply) set[name](parse(reply));
-      }
-      return undefined;
-    });
-  useOnOpen(load);
+  const { change } = usePlatform();
+  const lists = [
+    useFetched(waitingRequests, parseGetnotificationlist, { expiry: 'refusal' }),
+    useFetched(declinedRequests, parseGetnotificationlistRejected, { expiry: 'refusal' }),
+  ];
+  const failed = lists.filter(({ onRetry }) => onRetry);
+  const onRetry = failed.length > 0 ? () => failed.forEach(({ load }) => void load()) : undefined;
 
   async function close({ AccessLogID }: NotificationListItem) {
     const request = operation(RequestMoneyCloseRequestJSON.MethodNameGet, { AccessLogID });
-    if (!(await run(() => callPlatform(request)))) return;
-    void load();
-    await tell(strings('NotificationScreenStrings.msg_Your_Request_has_been_successfully_closed'), 'success');
+    await change(() => callPlatform(request), {
+      success: 'NotificationScreenStrings.msg_Your_Request_has_been_successfully_closed',
+    });
   }
 
   const answer = (itemModel: NotificationListItem) =>
@@ -57,7 +45,7 @@ export function NotificationList({ open }: ScreenProps<'NotificationList'>) {
   return (
     <Screen title="NotificationScreenStrings.lbl_Notification_header" scroll={false}>
       <FlatList
-        data={[...waiting, ...declined]}
+        data={lists.flatMap(({ result = [] }) => result)}
         renderItem={({ item, index }) => (
           <RequestRow
             request={item}
@@ -66,7 +54,11 @@ export function NotificationList({ open }: ScreenProps<'NotificationList'>) {
             onClose={() => void close(item)}
           />
         )}
-        ListEmptyComponent={<EmptyState text="NotificationScreenStrings.lbl_No_Notification" />}
+        ListFooterComponent={
+          onRetry || lists.every(({ result }) => result?.length === 0) ? (
+            <EmptyState text="NotificationScreenStrings.lbl_No_Notification" onRetry={onRetry} />
+          ) : undefined
+        }
         contentContainerStyle={styles.cardList}
       />
     </Screen>

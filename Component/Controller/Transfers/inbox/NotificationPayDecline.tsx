@@ -17,6 +17,7 @@ import { Button } from '@/widgets/Button';
 import { FixedField } from '@/widgets/fields/FieldFrame';
 import { AppColors } from '@/widgets/look/palette';
 import { styles as shared } from '@/widgets/look/styles';
+import { changeUnknown, outcomeUnknown } from '@/widgets/platform';
 import { statusRow } from '@/widgets/receipts/TransactionSuccessDialog';
 import { Screen } from '@/widgets/Screen';
 
@@ -36,10 +37,13 @@ export function NotificationPayDecline({ params, leavePast }: ScreenProps<'Notif
   const { start, dialog } = useTransfer({ emptyMpin: () => setMpin('') });
 
   const answer = (IsPay: typeof PAY | typeof DECLINE) =>
-    start(async ({ check, pay, send, receipt }) => {
+    start(async ({ check, pay, receipt }) => {
       check(mpinChecks(mpin, getWords));
       const request = operation(createNotificationJSON.MethodNameRedeem, { AccessLogID, IsPay, MPin: mpin });
-      const reply = await (IsPay === PAY ? pay : send)(() => callPlatform(request), { expiry: 'refusal' });
+      const reply = await pay(() => callPlatform(request), {
+        expiry: 'refusal',
+        lost: IsPay === PAY ? outcomeUnknown : changeUnknown,
+      });
       const rows = [
         row(getWords.transactionID, NotificationDetailsResponse(reply).accessID),
         statusRow(reply, { label: 'globalStrings.lbl_transaction_status' }),

@@ -49,24 +49,27 @@ test('a request cannot be typed over, and declining it moves nothing', async () 
   expect([platform.people.awa.balance, platform.people.moussa.balance]).toEqual(['100.00', '100.00']);
 });
 
-test('a reload that fails doubles no row', async () => {
+test('a list that cannot be reloaded shows nothing old, and doubles no row', async () => {
   moussaAsks('1');
   ['8', '9'].forEach(moussaDeclines);
   await press('Notification');
   await screen.findByText('9.00');
-  const [waiting, , kept] = amounts();
+  const [, , kept] = amounts();
   platform.next('GetRequestMoney', { code: '500' });
   await press('Close 2');
   await dismiss('Request Has Been Closed Successfully.');
   await dismiss('Answer 500');
-  expect(amounts()).toEqual([waiting, kept]);
+  expect(amounts()).toEqual([kept]);
 });
 
-test('lists that fail are told of in their order', async () => {
+test('lists that fail are told of in their order, and can be loaded again', async () => {
+  moussaAsks('1');
   platform.next('GetRequestMoney', { code: 'C03' });
   platform.next('GetCloseRequest', { code: '500' });
   await press('Notification');
   await dismiss('Answer C03');
   await dismiss('Answer 500');
-  expect(screen.getByText('No Notification Found')).toBeOnTheScreen();
+  expect(screen.queryByText('No Notification Found')).toBeNull();
+  await press('TRY AGAIN');
+  await screen.findByText('1.00');
 });

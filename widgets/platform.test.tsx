@@ -1,7 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { Button } from './Button';
-import { lookUp, useOperation } from './useOperation';
+import { type Changing, lookUp, outcomeUnknown, usePlatform } from './platform';
 import { setCurrentUserPhone } from '@/core/account/session';
 import { screens } from '@/core/app/screens';
 import { update_SessionID } from '@/core/data/database';
@@ -22,14 +22,15 @@ import {
 import { holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
 
 let platform: Platform;
-/** What the screen's operation does, how it is run, and what came of each one. */
+/** What the screen does, how, and what came of each time. */
+let verb: 'ask' | 'change';
 let work: () => Promise<Reply>;
-let how: Parameters<ReturnType<typeof useOperation>>[1];
+let how: Changing;
 let results: (string | undefined)[];
 
 function PaymentScreen() {
-  const run = useOperation();
-  const pay = async () => void results.push((await run(work, how))?.ResponseCode);
+  const verbs = usePlatform();
+  const pay = async () => void results.push((await verbs[verb](work, how))?.ResponseCode);
   return <Button label={{ text: 'Pay' }} onPress={pay} />;
 }
 Object.assign(screens, { Barcode: () => PaymentScreen });
@@ -43,7 +44,8 @@ beforeEach(async () => {
   platform = await startPhone();
   results = [];
   work = balance.mockClear();
-  how = { money: true, refusal: 'warning' };
+  verb = 'change';
+  how = { loader: 'money', refusal: 'warning', lost: outcomeUnknown };
   await openHome(platform, platform.people.awa);
   await openRoute('Barcode');
 });
@@ -90,8 +92,8 @@ test.each([
   expect(where()).toBe(route);
 });
 
-test('without money an exception is told as it is, and the next attempt works', async () => {
-  how = {};
+test('an exception in a question is told as it is, and the next attempt works', async () => {
+  verb = 'ask';
   work = () => Promise.reject(new Error('The camera is busy'));
   await press('Pay');
   await dismiss('The camera is busy');
@@ -110,7 +112,7 @@ test.each([
   ['a success', 'gone with its session', paid, logOut, 'Paid', '000'],
   ['a lost answer', 'gone with its session', { lost: true }, logOut, unknown, undefined],
 ])('money is told of after %s, though its screen is %s', async (_, __, answer, move, alert, result) => {
-  how = { money: true, refusal: 'return' };
+  how = { ...how, refusal: 'return' };
   const arrive = await paySlowly(answer);
   await move();
   await arrive();
@@ -118,8 +120,8 @@ test.each([
   await expectResults(result);
 });
 
-test('without money a screen that the user has left does not go on', async () => {
-  how = {};
+test('after a question a screen that the user has left does not go on', async () => {
+  verb = 'ask';
   const arrive = await paySlowly();
   await cover();
   await arrive();
@@ -153,7 +155,7 @@ test.each([
   ['somebody else', () => setCurrentUserPhone(platform.people.moussa.phone)],
   ['its user in a new session', () => update_SessionID('newer', platform.people.awa.phone)],
 ])('the refusal of an old session does not log out %s', async (_, takeOver) => {
-  how = {};
+  verb = 'ask';
   const arrive = await paySlowly(expired);
   takeOver();
   await arrive();

@@ -1,0 +1,137 @@
+import { useRef } from 'react';
+
+import { attempt, type Stakes, type Telling } from './verdict';
+import { visit } from '@/core/account/session';
+import { useDoings, useIsShown, useMoves } from '@/core/navigation';
+import { endsSession, isAccepted, type Reply } from '@/core/wire/replies';
+import type { TextKey } from '@/strings';
+import { hideLoader, isLoading, showLoader } from '@/widgets/dialogs/loading';
+import { liveValue } from '@/widgets/live';
+import type { Label } from '@/widgets/text';
+
+type Work<Answer> = () => Promise<Answer | undefined>;
+
+interface Waiting extends Telling {
+  /** The waiting page speaks of a transaction. */
+  loader?: 'money' | 'plain';
+}
+
+export interface Asking extends Waiting {
+  /** For what mustn't be asked twice, such as a one-time password: nobody leaves the waiting page. */
+  holds?: boolean;
+  /** Called when the user leaves it. */
+  onLeave?: () => void;
+  /** The screen asks by itself, for what it shows. That takes nothing back that the user has begun. */
+  byItself?: boolean;
+}
+
+export interface Changing extends Waiting, Partial<Omit<Stakes, 'success'>> {
+  /** What is said of a success. `inList`: the list that shows next tells, or the platform's words if it can't be loaded. */
+  success?: Label | 'inList';
+  /** Leads on from a lost answer, once the user has read of it. */
+  onLost?: () => unknown;
+}
+
+/** What is said of money when nobody knows what became of it, and of anything else. */
+export const outcomeUnknown: TextKey = 'globalStrings.msg_global_outcome_unknown';
+export const changeUnknown: TextKey = 'globalStrings.msg_global_change_unknown';
+
+interface Change {
+  /** The platform's words for a success, until a list has shown or told it. */
+  untold?: string;
+}
+
+/** The latest change at the platform, or what may have been one. Whatever was fetched before it is old. */
+export const latestChange = liveValue<Change>({});
+
+/** Hands on the words of the latest success, to a list that shows it or tells it. */
+export function takeNews(): string | undefined {
+  const change = latestChange.get();
+  const { untold } = change;
+  change.untold = undefined;
+  return untold;
+}
+
+/** What a change of several requests says after the first of them, and a refusal that comes from an unseen change. */
+export const countChange = (untold?: string) => latestChange.set({ untold });
+
+/**
+ * The two things that a screen does at the platform, and at outside providers, one at a time. `ask` is for what can be
+ * asked again without harm, `change` for what moves money or is stored. Both show the waiting page, tell the user of a
+ * refusal, lead to the login when the session has ended, and resolve with the reply if the screen is to go on, else
+ * with nothing.
+ */
+export function usePlatform() {
+  const { leave } = useMoves();
+  const isShown = useIsShown();
+  const { begin, watch } = useDoings();
+  const asker = { leave, isShown };
+  /** What is under way. A question whose waiting page the user has left holds up nothing. */
+  const current = useRef<{ isChange: boolean }>(undefined);
+  // The second tap of two, which are one, or an impatient one.
+  const isBusy = () => current.current && (current.current.isChange || isLoading());
+
+  /**
+   * The user may leave the waiting page, and the answer still counts, unless a field has been filled in or something
+   * else has been begun on the screen since. If something has changed at the platform meanwhile, it is asked again.
+   */
+  async function ask<Answer extends Reply>(question: Work<Answer>, how: Asking = {}) {
+    if (isBusy()) return undefined;
+    const { holds, onLeave = () => {}, byItself = false } = how;
+    const page = { isMoney: how.loader === 'money', onLeave: holds ? undefined : onLeave };
+    const asked = (current.current = { isChange: false });
+    if (!byItself) begin();
+    const isLatest = watch();
+    const during = visit;
+
+    async function latestAnswer(): Promise<Answer | undefined> {
+      const before = latestChange.get();
+      const answer = await question();
+      if (isLatest() && before === latestChange.get()) return answer;
+      if (isLatest() && isShown() && !during.isOver && !byItself) return latestAnswer();
+      // The keys may be gone by now, and nothing else would work.
+      return answer && endsSession(answer) ? answer : undefined;
+    }
+
+    showLoader(page);
+    const { reply, told } = await attempt(latestAnswer, how, asker);
+    hideLoader(page);
+    await told;
+    if (current.current === asked) current.current = undefined;
+    return isLatest() && isShown() ? reply : undefined;
+  }
+
+  /**
+   * Nobody leaves the waiting page, and the user learns what became of it, whatever happens: a lost answer is never
+   * called a failure, and a success is told even if the screen is no longer shown. Whatever the screen still asks leads
+   * nowhere from now on, and what was fetched before is old.
+   */
+  async function change<Answer extends Reply>(
+    request: Work<Answer>,
+    { loader, onLost, success, accept, lost, ...how }: Changing = {},
+  ) {
+    if (isBusy()) return undefined;
+    const page = { isMoney: loader === 'money' };
+    const isListed = success === 'inList';
+    const stakes = { accept, lost, success: isListed ? undefined : success };
+    current.current = { isChange: true };
+    begin();
+    showLoader(page);
+    const { reply, told, isLost } = await attempt(request, how, asker, stakes);
+    hideLoader(page);
+    await told;
+    if (isLost || (reply && isAccepted(reply, accept)))
+      countChange(isListed && !told ? reply?.ResponseDescription : undefined);
+    current.current = undefined;
+    if (isLost) await onLost?.();
+    return reply;
+  }
+
+  return { ask, change };
+}
+
+/** Asks in the background: a refusal comes back, and neither waits for an alert nor holds up the screen. */
+export const lookUp = async <Answer extends Reply>(
+  question: Work<Answer>,
+  how: Pick<Telling, 'expiry'> = {},
+) => (await attempt(question, { ...how, refusal: 'return' })).reply;
