@@ -31,12 +31,12 @@ export function useFetched<Result>(
   const loadedAfter = useRef<object | undefined>(known === undefined ? undefined : change);
 
   async function load(): Promise<Result | undefined> {
-    const number = ++loads.current;
     loadedAfter.current = latestChange.get();
     let latest: Result | undefined;
 
     // The result is taken here, so that it arrives even if the user has gone on to another screen without waiting.
     async function fetchResult() {
+      const number = ++loads.current;
       const reply = await call();
       if (number !== loads.current) return reply;
       latest = isAccepted(reply) ? read(reply) : undefined;

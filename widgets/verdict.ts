@@ -66,14 +66,14 @@ async function endSession(reply: Reply) {
 }
 
 /**
- * What became of a request. It is `outdated` when the visit that it belongs to is over, or somebody else is using the
- * phone. That changes nothing about a success.
+ * What became of a request. It is `outdated` when it says something of a visit that is over, or of somebody else's
+ * session. The fate of a change stays what it is.
  */
-function fateOf(reply: Reply, { expiry }: Telling, accept: Stakes['accept'], isLate: boolean) {
-  if (isAccepted(reply, accept)) return 'accepted';
+function fateOf(reply: Reply, { expiry, stakes, isLate }: Case) {
+  if (isAccepted(reply, stakes?.accept)) return 'accepted';
   const ends = expiry === 'refusal' ? endsRegistration(reply) : endsSession(reply);
-  if (isLate || (ends && reply.user !== CurrentUserPhone)) return 'outdated';
-  return ends ? 'sessionEnded' : 'refused';
+  if (ends) return isLate || reply.user !== CurrentUserPhone ? 'outdated' : 'sessionEnded';
+  return isLate && !stakes ? 'outdated' : 'refused';
 }
 
 /** A success goes on to the caller. That of a change is told if the user couldn't see it otherwise. */
@@ -110,10 +110,10 @@ const lostText = ({ outcome, ResponseCode }: Reply, { lost }: Stakes) =>
     : undefined;
 
 function judge<Answer extends Reply>(reply: Answer, about: Case): Verdict<Answer> {
-  const { stakes, isLate } = about;
+  const { stakes } = about;
   const lost = stakes && lostText(reply, stakes);
   const truth = lost ? { ...reply, ResponseDescription: lost } : reply;
-  switch (fateOf(reply, about, stakes?.accept, isLate)) {
+  switch (fateOf(reply, about)) {
     case 'accepted':
       return accepted(reply, about);
     case 'outdated':

@@ -25,7 +25,7 @@ import { GradientBackground } from '@/widgets/look/GradientBackground';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
 import { styles as shared } from '@/widgets/look/styles';
-import { usePlatform } from '@/widgets/platform';
+import { latestChange, usePlatform } from '@/widgets/platform';
 import type { Label } from '@/widgets/text';
 
 /** What people see every day: their money, and everything that they can do here. */
@@ -33,15 +33,16 @@ export function HomeScreen(moves: ScreenProps<'HomeScreen'>) {
   const { open } = moves;
   const { ask } = usePlatform();
   const [menu] = useState(openServiceMenu);
-  const [balances, setBalances] = useState<Balances>();
+  const [found, setFound] = useState<{ balances: Balances; after: object }>();
+  // Money may have moved while another screen lay over them.
+  const change = latestChange.use();
+  const balances = found?.after === change ? found.balances : undefined;
   const [asked, setAsked] = useState<{ title: Label; options: Options }>();
   useEffect(() => void recordPosition(), []);
 
   async function checkBalance() {
-    const reply = await ask(() => callPlatform(makeRequestJSONCheckBalance()), {
-      refusal: 'warning',
-    });
-    if (reply) setBalances(balancesIn(reply));
+    const reply = await ask(() => callPlatform(makeRequestJSONCheckBalance()), { refusal: 'warning' });
+    if (reply) setFound({ balances: balancesIn(reply), after: latestChange.get() });
   }
 
   function send() {
@@ -109,7 +110,7 @@ export function HomeScreen(moves: ScreenProps<'HomeScreen'>) {
           onPress={() => open('TransactionHistory', { isHomeScreen: true })}
         />
       </View>
-      {balances && <BalanceCheck {...balances} onClose={() => setBalances(undefined)} />}
+      {balances && <BalanceCheck {...balances} onClose={() => setFound(undefined)} />}
       {asked && <OnboardingSheet {...asked} onChoose={(to) => lead(asked.title, to)} />}
     </SafeAreaView>
   );

@@ -47,7 +47,7 @@ export function RedeemTokenDetailsScreen({ params, open }: ScreenProps<'RedeemTo
     const receiver = { receiverName: form.name, receiverIDType, receiverIDNumber: form.number };
     if (!passes(checks(tokenAmount, found, receiver, form.mpin))) return;
     const request = makeRequestJSONNonRegisterRedeemToken(found, receiver, position, form.mpin);
-    const reply = await ask(() => callPlatform(request), { refusal: 'warning' });
+    const reply = await ask(() => callPlatform(request), { refusal: 'warning', holds: true });
     if (!reply) return;
     const { transactionID } = getNonRegisterRedeemTokenResponse(reply);
     open('RedeemTokenOTPScreen', { transactionID, ...receiver, redemption, startAfresh });

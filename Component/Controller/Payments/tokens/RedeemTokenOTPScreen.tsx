@@ -52,6 +52,7 @@ export function RedeemTokenOTPScreen({ params, open, goHome }: ScreenProps<'Rede
     void start(async ({ ask }) => {
       await ask(() => callPlatform(makeRequestJSONResendOTP(reveal(redemption), receiver)), {
         refusal: 'leave',
+        holds: true,
       });
       setResends((count) => count + 1);
     });
