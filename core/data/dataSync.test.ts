@@ -5,12 +5,15 @@ import {
   checkInternalProducts,
   checkPersonalInfo,
   get_Externalproduct,
+  get_PersonalInfo,
   surchargeCalculation,
 } from './database';
 import { downloadMissing, refresh } from './dataSync';
 import { store } from './store';
+import { setCurrentUserPhone } from '@/core/account/session';
+import { callPlatform, operation } from '@/core/wire/calls';
 import { endsSession } from '@/core/wire/replies';
-import { type Platform, signIn, startPhone } from '@/tests/platform';
+import { holdAnswerTo, type Platform, signIn, startPhone } from '@/tests/platform';
 
 const awa = { phone: '770000001', password: '135790' };
 const binta = { phone: '770000003', password: '135790' };
@@ -43,6 +46,55 @@ test('a phone that is refused on the way keeps nothing, and asks for nothing mor
   const last = await downloadMissing();
   expect(last && endsSession(last)).toBe(true);
   expect(stored()).toEqual([false, false, false, false]);
+});
+
+test.each([
+  ['the phone has been refused', async () => {}],
+  ['its number has been activated anew', () => signIn(platform, awa)],
+])('what arrives after %s is not kept', async (_, goOn) => {
+  const arrivals = ['GetProductDetails', 'GetSubscriberPersonalInfo'].map((method) =>
+    holdAnswerTo(platform, method),
+  );
+  const late = [refresh('external'), refresh('personal')];
+  platform.next('GetBalance', { code: '105' });
+  await callPlatform(operation('GetBalance'));
+  await goOn();
+  for (const arrive of arrivals) arrive();
+  expect(await Promise.all(late)).toMatchObject([{ ResponseCode: '000' }, { ResponseCode: '000' }]);
+  expect(stored()).toEqual([false, false, false, false]);
+});
+
+const copies = () => [get_Externalproduct(), get_PersonalInfo()];
+
+test.each([
+  ['external', 'GetProductDetails', { ProductList: [] }],
+  ['personal', 'GetSubscriberPersonalInfo', { ProfileName: 'Earlier' }],
+] as const)(
+  'a slow answer (%s) does not replace the one to a later request',
+  async (part, method, members) => {
+    const arrive = holdAnswerTo(platform, method, { members });
+    const slow = refresh(part);
+    await refresh(part);
+    const newer = copies();
+    arrive();
+    expect(await slow).toMatchObject({ ResponseCode: '000', ...members });
+    expect(copies()).toEqual(newer);
+  },
+);
+
+test.each([
+  ['was lost', () => platform.next('GetSubscriberPersonalInfo', { lost: true })],
+  ["was another user's", () => signIn(platform, binta)],
+])('a slow answer is kept if the later one %s', async (_, happens) => {
+  const arrive = holdAnswerTo(platform, 'GetSubscriberPersonalInfo');
+  const slow = refresh('personal');
+  await callPlatform(operation('GetBalance')); // by now the platform has the other request
+  await happens();
+  await refresh('personal');
+  arrive();
+  await slow;
+  setCurrentUserPhone(awa.phone);
+  expect(checkPersonalInfo()).toBe(true);
 });
 
 test('nobody gets the rights of whoever used the phone before', async () => {

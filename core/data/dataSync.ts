@@ -69,8 +69,8 @@ function shareAccount(accountType: string, childWallet = '', serviceInfo = '') {
 }
 
 function keepPersonalInfo(reply: Reply) {
+  if (!reply.user) return;
   const info = getAgentPersonalInfoResponse(reply);
-  if (!isAccepted(reply) || !reply.user) return;
   storeProfile(info, reply.user);
   if (reply.user !== CurrentUserPhone) return;
   shareAccount(info.AccountType, info.ChildWallet, info.ServiceInfo);
@@ -78,11 +78,20 @@ function keepPersonalInfo(reply: Reply) {
   setAppUserType(appUserType());
 }
 
-/** Fetches one part afresh. What is stored stays if that fails. */
+let requests = 0;
+/** Which request has brought the copy that is stored, for each part and user. */
+const sources = new Map<string, number>();
+
+/** Fetches one part afresh. What is stored stays if that fails, or if it was asked for later than this. */
 export async function refresh(name: SyncedPart, isWanted = () => true): Promise<Reply> {
   const part: Part = parts[name];
+  const number = ++requests;
   const reply = await callPlatform(part.request());
-  if (isWanted()) part.keep(reply);
+  const copy = `${name} ${reply.user}`;
+  if (isWanted() && isAccepted(reply) && number > (sources.get(copy) ?? 0)) {
+    part.keep(reply);
+    sources.set(copy, number);
+  }
   return reply;
 }
 

@@ -10,6 +10,7 @@ import {
   checkPersonalInfo,
   checkUserinfoPhoneNum,
   get_EncryptinKey,
+  update_SessionID,
 } from '@/core/data/database';
 import { downloadMissing } from '@/core/data/dataSync';
 import {
@@ -21,7 +22,7 @@ import {
   storeDataInAsyncStorage,
 } from '@/core/data/storage';
 import { setOnline } from '@/tests/phone/network';
-import { type Platform, signIn, startPhone } from '@/tests/platform';
+import { holdAnswerTo, type Platform, signIn, startPhone } from '@/tests/platform';
 
 let platform: Platform;
 let awa: string;
@@ -137,6 +138,28 @@ test.each([
   expect(keptOf(moussa)).not.toContain(false);
   expect([await getData(LOGIN_PHONE_NUMBER), await getSensitiveData(ENC_KEY)]).toEqual([null, null]);
   expect(await balance()).toMatchObject({ ResponseCode: '000', user: moussa });
+});
+
+test('a late refusal spares the number that has been activated anew, and concerns nobody', async () => {
+  const arrive = holdAnswerTo(platform, 'GetBalance', { code: '105', plain: true });
+  const late = balance();
+  platform.next('GetSecurityQuestions', { code: '105' });
+  await callPlatform(operation('GetSecurityQuestions'));
+  await signIn(platform, platform.people.awa);
+  await downloadMissing();
+  await storeDataInAsyncStorage(LOGIN_PHONE_NUMBER, awa);
+  arrive();
+  expect(await late).toMatchObject({ ResponseCode: '105', user: null });
+  expect(keptOf(awa)).not.toContain(false);
+  expect(await getData(LOGIN_PHONE_NUMBER)).toBe(awa);
+});
+
+test('what an old session is refused concerns nobody, not even somebody whose number is not known yet', async () => {
+  platform.next('GetBalance', { code: 'C03' });
+  const late = balance();
+  update_SessionID('newer', awa);
+  setCurrentUserPhone('');
+  expect(await late).toMatchObject({ ResponseCode: 'C03', user: null });
 });
 
 test('a wipe leaves the remembered number and key of another user', async () => {

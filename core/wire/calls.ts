@@ -1,4 +1,5 @@
 import {
+  areReplaced,
   currentKeys,
   type Keys,
   makeDecryptData,
@@ -74,6 +75,16 @@ interface PlatformCall {
   keepNulls?: boolean;
 }
 
+/** Whether a reply still concerns the user whose keys the call took. */
+function isCurrent(reply: Reply, keys: Keys): boolean {
+  if (areReplaced(keys)) return false;
+  const row = getUserInfo(keys.phone);
+  // After a wipe nothing of its user may be kept. A refusal may be what has just wiped the phone.
+  if (isAccepted(reply)) return row !== undefined;
+  // What an old session is refused says nothing about the one that its user has by now.
+  return row === undefined || row.sessionID === keys.sessionID;
+}
+
 /** Calls an operation of the platform on the sealed road, for the user who is current now. */
 export async function callPlatform(
   request: Members,
@@ -90,14 +101,11 @@ export async function callPlatform(
     activationCode: keys.activationCode,
     data: sealed,
   });
-  const { phone: user, sessionID: sent } = keys;
-  if (!isSent) return { ...offline(), user };
+  if (!isSent) return { ...offline(), user: keys.phone };
   const decode = setUp ? makeDecryptDataForSetUser : makeDecryptData;
   const decoded = data && (await decode(data, keys, { request: sealed, keepNulls }));
   const reply = decoded ? replyOf(decoded.members, decoded.isGenuine ? 'answered' : 'unknown') : unreadable();
-  // What an old session is refused says nothing about the one that its user has by now.
-  const isOutdated = !setUp && !isAccepted(reply) && (getUserInfo(user)?.sessionID ?? sent) !== sent;
-  return { ...reply, user: isOutdated ? '' : user };
+  return { ...reply, user: setUp || isCurrent(reply, keys) ? keys.phone : null };
 }
 
 /** Calls an operation that needs no keys: activation and registration. */

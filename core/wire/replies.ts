@@ -35,8 +35,11 @@ export interface Reply {
   readonly ResponseCode: string;
   readonly ResponseDescription: string;
   readonly outcome: Outcome;
-  /** The phone number that the call was made for; nothing where no user has to be known. */
-  readonly user?: string;
+  /**
+   * The phone number that the call was made for; nothing where no user has to be known, and null when the reply comes
+   * too late to concern anybody.
+   */
+  readonly user?: string | null;
   readonly [member: string]: unknown;
 }
 
