@@ -110,7 +110,7 @@ test.each([
   ['a success', 'covered', paid, cover, 'Paid', '000'],
   ['a refusal', 'covered', { code: '301' }, cover, /Answer 301/, '301'],
   ['a success', 'gone with its session', paid, logOut, 'Paid', '000'],
-  ['a lost answer', 'gone with its session', { lost: true }, logOut, unknown, undefined],
+  ['a lost answer', 'gone with its session', { lost: true }, logOut, unknown, 'APPGENERAL999'],
 ])('money is told of after %s, though its screen is %s', async (_, __, answer, move, alert, result) => {
   how = { ...how, refusal: 'return' };
   const arrive = await paySlowly(answer);

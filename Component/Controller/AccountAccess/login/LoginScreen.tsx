@@ -10,7 +10,7 @@ import { ImageViewer } from '@/Component/Controller/AccountAccess/ImageViewer';
 import { Link } from '@/Component/Controller/AccountAccess/Link';
 import { awaitOtp } from '@/Component/Controller/AccountAccess/OtpForm';
 import { secretChecks, type SecretField } from '@/Component/Controller/AccountAccess/SecretForm';
-import { setCurrentUserPhone } from '@/core/account/session';
+import { CurrentUserPhone, setCurrentUserPhone } from '@/core/account/session';
 import {
   buildValue,
   conditionForQuorelDeployment,
@@ -22,7 +22,7 @@ import {
 import { checkUserinfoPhoneNum, Migrate_DB, whenStoreIsOpen } from '@/core/data/database';
 import { getData, LOGIN_PHONE_NUMBER } from '@/core/data/storage';
 import { NFC_Support, store } from '@/core/data/store';
-import { type ScreenProps, useIsShown } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { getFormattedMasking } from '@/core/values/checks';
 import { isNfcSupported } from '@/device/scanning/nfc';
 import { leaveApp } from '@/device/window/backKey';
@@ -42,7 +42,6 @@ import { usePlatform } from '@/widgets/platform';
 /** Where every use of the app begins: the number, and the login password or the MPIN. */
 export function LoginScreen({ open, reset, goHome }: ScreenProps<'LoginScreen'>) {
   const platform = usePlatform();
-  const isShown = useIsShown();
   const [remembered, setRemembered] = useState('');
   /** Nothing while the remembered number stands in its field, of which only the end is readable. */
   const [typed, setTyped] = useState<string>();
@@ -58,8 +57,7 @@ export function LoginScreen({ open, reset, goHome }: ScreenProps<'LoginScreen'>)
   }, []);
 
   function changeNumber(text: string) {
-    // An answer that is still on its way is for somebody else now.
-    setCurrentUserPhone('');
+    forgetUser();
     setTyped(typed === undefined && text.includes('*') ? remembered : phoneNumberIn(text));
   }
 
@@ -78,7 +76,7 @@ export function LoginScreen({ open, reset, goHome }: ScreenProps<'LoginScreen'>)
     const reply = await platform.ask(() => logIn(phone, secret));
     if (reply) await enter(reply.treeProfile);
     // The platform has refused this phone itself, and its user is gone from it.
-    if (!reply && isShown() && !checkUserinfoPhoneNum(phone)) reset('LoginScreen');
+    if (!reply && phone === CurrentUserPhone && !checkUserinfoPhoneNum(phone)) reset('LoginScreen');
   }
 
   async function enter(treeProfile?: string) {
@@ -98,6 +96,7 @@ export function LoginScreen({ open, reset, goHome }: ScreenProps<'LoginScreen'>)
 
   async function follow(route: LinkedRoute) {
     if (!(await isStoreReady())) return;
+    forgetUser();
     setTyped(undefined);
     open(route);
   }
@@ -136,6 +135,9 @@ export function LoginScreen({ open, reset, goHome }: ScreenProps<'LoginScreen'>)
     </>
   );
 }
+
+/** An answer that is still on its way is for somebody else from now on. */
+const forgetUser = () => setCurrentUserPhone('');
 
 type LinkedRoute = 'ForgotPasswordScreen' | 'KYCDetailsScreen' | SignUpRoute;
 

@@ -1,8 +1,8 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { logIn } from './login';
 import { setCurrentUserPhone } from '@/core/account/session';
-import { checkExternalProducts, checkPersonalInfo } from '@/core/data/database';
+import { checkExternalProducts, checkPersonalInfo, checkUserinfoPhoneNum } from '@/core/data/database';
 import { resetTo } from '@/core/navigation';
 import { callPlatform, operation } from '@/core/wire/calls';
 import { keyValue } from '@/device/storage/keyValue';
@@ -10,6 +10,7 @@ import {
   arriveAt,
   backWhileWaiting,
   dismiss,
+  expectNoAlert,
   openApp,
   openHome,
   press,
@@ -17,7 +18,7 @@ import {
   type,
   where,
 } from '@/tests/app';
-import { holdNextAnswer, type Platform, signIn, startPhone } from '@/tests/platform';
+import { holdAnswerTo, holdNextAnswer, type Platform, signIn, startPhone } from '@/tests/platform';
 
 const [awa, moussa, password] = ['770000001', '770000002', '135790'];
 let platform: Platform;
@@ -43,6 +44,25 @@ test('the late answer to an abandoned login leaves the session of the next one a
   arrive();
   await settle();
   expect(await callPlatform(operation('GetBalance'))).toMatchObject({ ResponseCode: '000' });
+});
+
+const follow = async (link: string | RegExp) => fireEvent.press(await screen.findByText(link));
+
+test.each([
+  ['types another number', 'LoginScreen', () => type('Registered Mobile Number', moussa)],
+  ['activates another number', 'KYCDetailsScreen', () => follow(/ACTIVATE/i)],
+  ['signs up', 'SelfSignup', () => follow('REGISTER')],
+])('whoever %s is not disturbed when an abandoned login ends its registration', async (_, route, move) => {
+  await signIn(platform, platform.people.awa);
+  await openApp();
+  const arrive = holdAnswerTo(platform, 'ValidateLoginPin', { code: '105' });
+  await submit(awa);
+  await backWhileWaiting();
+  await move();
+  arrive();
+  await expectNoAlert();
+  expect([where(), checkUserinfoPhoneNum(awa)]).toEqual([route, false]);
+  if (route === 'LoginScreen') screen.getByDisplayValue(moussa);
 });
 
 test('a number that is too long is refused, but not the one that the phone remembers', async () => {

@@ -28,7 +28,7 @@ export async function logIn(phone: string, secret: string): Promise<LoggedIn | u
   const token = await pushToken();
   if (!isWanted()) return undefined;
   const reply = await callPlatform(makeRequestJSONValidateLoginPin(secret, token));
-  if (!isWanted()) return undefined;
+  if (!isWanted() || reply.user === null) return undefined;
   if (isAccepted(reply)) remember(phone, reply);
   const last = isAccepted(reply) ? await downloadMissing(isWanted) : undefined;
   if (!isWanted()) return undefined;
