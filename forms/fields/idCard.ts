@@ -18,9 +18,14 @@ const captions = [
   { caption: 'Date of Birth', set: SetDOB },
 ];
 
+/** The picture of the card that counts. Another one may still be read. */
+let current: string | undefined;
+
 /** Reads a card into the store, where the sign-up finds its values. */
-export const readIdCard = (uri: string) =>
+export function readIdCard(uri: string) {
+  current = uri;
   OCRReader.runTextRecog(uri, (text) => {
+    if (current !== uri) return;
     const lines = text.split('\n');
     for (const [index, line] of lines.entries()) {
       for (const { caption, set, isBelow } of captions) {
@@ -29,8 +34,10 @@ export const readIdCard = (uri: string) =>
       }
     }
   });
+}
 
 /** Whoever signs up next on this phone is somebody else. */
 export function forgetIdCard() {
+  current = undefined;
   for (const { set } of captions) store.dispatch(set(''));
 }

@@ -17,29 +17,33 @@ const sampleCard = [
   'Date of Birth: 01 Jan 1990',
 ].join('\n');
 
-const picks: (PickedFile | Promise<PickedFile>)[] = [];
-const texts = new Map<string, string>();
+type Pick = PickedFile | undefined;
+const picks: (Pick | Promise<Pick>)[] = [];
+const texts = new Map<string, string | Promise<string>>();
 
 /** What the user picks in the next picker; a promise for a file that is slow to read. Otherwise they cancel. */
-export const willPick = (file: PickedFile | Promise<PickedFile>) => void picks.push(file);
+export const willPick = (file: Pick | Promise<Pick>) => void picks.push(file);
 
-/** A picture in which the phone reads this text. */
-export function pictureOf(text: string, name = 'card.png'): PickedFile {
+/** A picture in which the phone reads this text; a promise for one that is slow to read. */
+export function pictureOf(text: string | Promise<string>, name = 'card.png'): PickedFile {
   const picture = fileNamed(name);
   texts.set(picture.uri, text);
   return picture;
 }
 
-export const pickFile = async (_source: FileSource): Promise<PickedFile | undefined> => picks.shift();
+export async function pickFile(_source: FileSource, onReading?: () => void): Promise<Pick> {
+  onReading?.();
+  return picks.shift();
+}
 
 export const OCRReader = {
-  runTextRecog: (uri: string, report: (text: string) => void) =>
-    queueMicrotask(() => report(texts.get(uri) ?? sampleCard)),
+  runTextRecog: async (uri: string, report: (text: string) => void) =>
+    report(await (texts.get(uri) ?? sampleCard)),
 };
 
 export const QRScanReader = {
   async readerQR(uri: string) {
-    const text = texts.get(uri);
+    const text = await texts.get(uri);
     if (text === undefined) throw new Error('No QR code was found in the picture');
     return text;
   },

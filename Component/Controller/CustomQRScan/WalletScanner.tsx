@@ -45,8 +45,16 @@ export function WalletScanner({ onWallet, accepts = () => true }: Props) {
     return isCovered ? rest : undefined;
   }, [isCovered]);
 
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => void (isOpen.current = false);
+  }, []);
+  /** A picture can take so long to read that the user has gone on without it. */
+  const isAwaited = () => isOpen.current && isShown();
+
   async function fetchData(code: string) {
-    if (!isShown()) return;
+    if (!isAwaited()) return;
     const wallet = readWalletQr(code);
     if (wallet && accepts(wallet)) onWallet(wallet);
     else await tell(strings('qrcodeScanStrings.lbl_qrscanscreen_invalid_qrcode'));
@@ -65,7 +73,7 @@ export function WalletScanner({ onWallet, accepts = () => true }: Props) {
       const picture = await pickFile('gallery');
       if (picture) await fetchData(await QRScanReader.readerQR(picture.uri));
     } catch (error) {
-      await tell(String(error));
+      if (isAwaited()) await tell(String(error));
     }
   }
 

@@ -11,23 +11,26 @@ import { liveValue } from '@/widgets/live';
 import { Icon } from '@/widgets/look/icons';
 import { AppColors } from '@/widgets/look/palette';
 
-/** The view lies under the editor, and has to show a new picture too. */
-const changes = liveValue(0);
+let picks = 0;
+/** The pick whose picture is shown. The view lies under the editor, and has to show a new one too. */
+const shownPick = liveValue(picks);
 
 const TITLE = 'MyAccount.lbl_MyAccountScreen_select_profile_pic';
 
 /** The user's picture and KYC status. The picture is kept on this phone only, and as soon as it is picked. */
 export function ProfilePicture({ kycName, canChange }: { kycName: string; canChange?: boolean }) {
-  changes.use();
+  shownPick.use();
   const picture = get_ProfilePicture();
   const [isAsking, setAsking] = useState(false);
 
   async function changeProfilePicture(source?: string) {
     setAsking(false);
+    const pick = ++picks;
     const file = (source === 'gallery' || source === 'camera') && (await pickFile(source));
-    if (!file) return;
+    // A large picture can take so long to read that the user has chosen another.
+    if (!file || pick < shownPick.get()) return;
     update_ProfilePicture(file.base64);
-    changes.set(changes.get() + 1);
+    shownPick.set(pick);
   }
 
   return (

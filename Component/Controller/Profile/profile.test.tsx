@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { setAppUserType } from '@/core/account/session';
 import * as config from '@/core/config';
@@ -220,6 +220,22 @@ test('the document that was picked last is uploaded under its own name, however 
   expect(platform.received('SubscriberUpdation')[0]?.FileData).toEqual({
     0: { 21: fileNamed('last.png').base64 },
   });
+});
+
+test('of two profile pictures the later choice stays, however late the other is read', async () => {
+  const arrivals: ((file?: PickedFile) => void)[] = [];
+  await openEditor();
+  for (let count = 0; count < 3; count++) {
+    willPick(new Promise((resolve) => arrivals.push(resolve)));
+    await press('Select Profile Picture');
+    void press('Camera'); // done only when the picture is there
+    await waitFor(() => expect(screen.queryByText('Camera')).toBeNull());
+  }
+  const [first, second, cancelled] = arrivals;
+  await act(async () => cancelled?.());
+  await act(async () => second?.(fileNamed('second.png')));
+  await act(async () => first?.(fileNamed('first.png')));
+  expect(get_ProfilePicture()).toBe(fileNamed('second.png').base64);
 });
 
 test('lists that fail together are one warning, and cost no stored value', async () => {

@@ -63,6 +63,33 @@ test('a card fills five fields, and a correction stays', async () => {
   });
 });
 
+test.each([
+  [
+    'another was picked',
+    async () => {
+      await press('Cancel ID Photo');
+      await attach('ID Photo', fileNamed('card.png'));
+    },
+    'Rahima Khatun',
+  ],
+  [
+    'the next newcomer signs up',
+    async () => {
+      await act(async () => resetTo('LoginScreen'));
+      await arriveAt('LoginScreen');
+      await beginSignUp('779000002');
+    },
+    'Nafi',
+  ],
+])('a card that is read late fills nothing once %s', async (_, goOn, name) => {
+  let read: (text: string) => void;
+  await attach('ID Photo', pictureOf(new Promise((resolve) => (read = resolve)), 'slow.png'));
+  await goOn();
+  await screen.findByDisplayValue(name);
+  await act(async () => read('নাম: Somebody Else'));
+  expect(screen.getByLabelText('First Name')).toHaveDisplayValue(name);
+});
+
 test('without a card, what is typed is sent', async () => {
   await pickDate('DOB', '1985-03-04');
   expect(await sentValues()).toMatchObject({ 0: { FirstName: 'Nafi', DOB: '1985-03-04' } });

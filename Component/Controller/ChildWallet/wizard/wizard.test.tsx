@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { FLAG_TO_ENCRYPT_QR } from '@/core/config';
 import { EncryptedDataForQR_AND_NFCData } from '@/core/wire/bridge';
@@ -7,6 +7,7 @@ import {
   arriveAt,
   choose,
   dismiss,
+  expectNoAlert,
   fillIn,
   openHome,
   pick,
@@ -62,8 +63,11 @@ async function toServices(limits: Record<string, string> = {}) {
   await press('Next');
 }
 
-async function scan(UserType: string, WalletID = '773000004') {
-  willPick(pictureOf(EncryptedDataForQR_AND_NFCData({ WalletID, UserType }, FLAG_TO_ENCRYPT_QR)));
+const codeOf = (UserType: string, WalletID = '773000004') =>
+  EncryptedDataForQR_AND_NFCData({ WalletID, UserType }, FLAG_TO_ENCRYPT_QR);
+
+async function scan(...wallet: Parameters<typeof codeOf>) {
+  willPick(pictureOf(codeOf(...wallet)));
   await press('Read a code from a picture');
 }
 
@@ -126,6 +130,24 @@ test("a merchant's code fills the number, a subscriber's is refused, and no numb
   await scan('6', '221773000004');
   await press('ADD');
   await screen.findByText('221773000004');
+});
+
+test('a code that is read after Cancel leaves the typed number, and the wizard, where they are', async () => {
+  await fillInNewChild();
+  await toServices();
+  await tick('Merchant Payment');
+  await pick('Custom');
+  for (const code of [async () => codeOf('6'), () => Promise.reject(new Error('No code'))]) {
+    let read: (text: Promise<string>) => void;
+    await press('Scan QR');
+    willPick(pictureOf(new Promise((resolve) => (read = resolve))));
+    await press('Read a code from a picture');
+    await press('Cancel');
+    await type('Merchant Number', '773000005');
+    await act(async () => read(code()));
+    await expectNoAlert();
+    expect(screen.getByLabelText('Merchant Number')).toHaveDisplayValue('773000005');
+  }
 });
 
 describe.each([
