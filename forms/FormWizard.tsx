@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useIsReadingFile } from './fields/DocumentUploader';
 import type { FormMaps } from './Form';
 import { type FieldExtras, type OpenForm, SectionFields } from './FormFields';
 import { pagesOf } from './pages';
@@ -47,6 +48,8 @@ export function FormWizard({
   const pages = pagesOf(form.fieldList);
   const [index, setIndex] = useState(0);
   const [isSending, setSending] = useState(false);
+  // No page is left meanwhile, not even for the one before: the field that waits for the file would go.
+  const isReadingFile = useIsReadingFile();
   const page = pages[index];
   const [isFirst, isLast] = [index === 0, index === pages.length - 1];
 
@@ -91,9 +94,18 @@ export function FormWizard({
         {isLast && below}
         <ButtonRow style={styles.buttons}>
           {!isFirst && (
-            <Button label="globalStrings.btn_global_back" onPress={() => setIndex(index - 1)} isSecondary />
+            <Button
+              label="globalStrings.btn_global_back"
+              onPress={() => setIndex(index - 1)}
+              isDisabled={isReadingFile}
+              isSecondary
+            />
           )}
-          <Button label={isLast ? lastButton : 'globalStrings.btn_global_next'} onPress={next} />
+          <Button
+            label={isLast ? lastButton : 'globalStrings.btn_global_next'}
+            onPress={next}
+            isDisabled={isReadingFile}
+          />
         </ButtonRow>
       </Page>
     </Screen>

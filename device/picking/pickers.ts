@@ -36,8 +36,13 @@ function copyOf({ assets }: ImagePickerResult): Copy | undefined {
   return { name: kept ?? name, type, uri: asset.uri };
 }
 
-/** Lets the user pick a file, and reads it. Nothing when they don't, may not, or the file can't be read. */
-export async function pickFile(source: FileSource): Promise<PickedFile | undefined> {
+/**
+ * Lets the user pick a file, and reads it. Nothing when they don't, may not, or the file can't be read.
+ * `onReading` is called when there may be a file to wait for.
+ */
+export async function pickFile(source: FileSource, onReading?: () => void): Promise<PickedFile | undefined> {
+  // The picker uncovers the app before it has made the photo smaller.
+  onReading?.();
   try {
     const copy = await pickers[source]();
     if (!copy) return undefined;

@@ -1,8 +1,10 @@
 import { documentTypes, type FileSource, photoQuality, type PickedFile } from './pickerTypes';
 
-export async function pickFile(source: FileSource): Promise<PickedFile | undefined> {
+export async function pickFile(source: FileSource, onReading?: () => void): Promise<PickedFile | undefined> {
   const file = await choose(source);
   if (!file) return undefined;
+  // Not before: some browsers don't tell that nothing was chosen.
+  onReading?.();
   try {
     const content = file.type === 'image/jpeg' ? await shrink(file) : file;
     const uri = await dataAddressOf(content);

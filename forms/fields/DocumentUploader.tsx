@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import type { Attachment, DocumentFieldEntity } from './fields';
@@ -7,9 +7,11 @@ import { pickFile } from '@/device/picking/pickers';
 import type { FileSource } from '@/device/picking/pickerTypes';
 import { MyAccountStyle } from '@/forms/MyAccountStyle';
 import { strings } from '@/strings';
+import { liveValue } from '@/widgets/live';
 import { Icon } from '@/widgets/look/icons';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
+import { Spinner } from '@/widgets/Spinner';
 import { GuardedPressable } from '@/widgets/withPreventDoubleClick';
 
 interface Props {
@@ -27,20 +29,29 @@ const sources = [
   { source: 'camera', icon: 'ic_local_see_24px', text: 'SelfsignupScreenStrings.lbl_Camera' },
 ] as const;
 
+/** How many fields are reading a file. */
+const readingFields = liveValue(0);
+const count = (change: number) => readingFields.set(readingFields.get() + change);
+
+/** Whether a form has to wait: sent now, it would lack a file that the user has picked. */
+export const useIsReadingFile = (): boolean => readingFields.use() > 0;
+
 /** A field that takes a file: where to get one from, or the one that it has. */
 export function DocumentUploader({ objDocument, attachment, fileServerUrl, onChange, forView }: Props) {
   const { fieldKey, fieldName } = objDocument;
   const { FileName, dataBase64 } = attachment;
-  const picks = useRef({ begun: 0, taken: 0 });
+  const [isReading, setReading] = useState(false);
+  useEffect(() => {
+    if (!isReading) return undefined;
+    count(1);
+    return () => count(-1);
+  }, [isReading]);
 
   async function pick(source: FileSource) {
-    const thisPick = ++picks.current.begun;
-    const file = await pickFile(source);
+    const file = await pickFile(source, () => setReading(true));
+    setReading(false);
     // Without content it would pass for a document that the platform has already.
     if (!file?.base64) return;
-    // A large file can take so long to read that the user has chosen another.
-    if (thisPick < picks.current.taken) return;
-    picks.current.taken = thisPick;
     onChange({ FileName: file.name, dataBase64: file.base64 });
     if (source === 'gallery' && takesIdCard(fieldKey)) readIdCard(file.uri);
   }
@@ -50,7 +61,11 @@ export function DocumentUploader({ objDocument, attachment, fileServerUrl, onCha
   return (
     <View role="group" aria-label={fieldName} style={forView ? MyAccountStyle.ProfileList : styles.field}>
       <Text style={MyAccountStyle.textLabel}>{fieldName}</Text>
-      {FileName.trim() === '' ? (
+      {isReading ? (
+        <View style={[styles.sources, styles.reading]}>
+          <Spinner />
+        </View>
+      ) : FileName.trim() === '' ? (
         <View style={styles.sources}>
           {sources.map(({ source, icon, text }) => (
             <GuardedPressable
@@ -109,6 +124,7 @@ const styles = StyleSheet.create({
     borderRadius: 5,
     borderColor: AppColors.gray_color,
   },
+  reading: { minHeight: 64, alignItems: 'center', justifyContent: 'center' },
   source: { flex: 1, minHeight: 62, alignItems: 'center', justifyContent: 'center', gap: 2 },
   sourceText: { fontSize: scaled(12), color: AppColors.dark_gray_color },
   icon: { color: AppColors.text_tint_color },

@@ -201,25 +201,41 @@ test('a new country asks for a new map code', async () => {
   expect(awa.general.MapCodeID).toBe('221');
 });
 
-test('the document that was picked last is uploaded under its own name, however late another is read', async () => {
+test('the form waits for a document that is being read, and sends it with the others', async () => {
   let arrive: (file: PickedFile) => void;
   await openEditor();
   await press('Cancel ID Photo');
-  willPick(fileNamed('first.png'));
+  willPick(fileNamed('new.png'));
   await press(/Gallery/);
-  await press('Cancel ID Photo');
+  await turnTo('Proof of Address');
+  await press('Cancel Proof of Address');
   willPick(new Promise((resolve) => (arrive = resolve)));
   await press(/Document/);
-  willPick(fileNamed('last.png'));
-  await press(/Camera/);
-  await screen.findByText('last.png');
-  await act(async () => arrive(fileNamed('slow.pdf')));
+  for (const name of ['Back', 'Finish']) await screen.findByRole('button', { name, disabled: true });
+  await act(async () => arrive(fileNamed('new.pdf')));
   await save();
 
-  expect(awa.general[21]).toEqual({ FileName: 'last.png' });
-  expect(platform.received('SubscriberUpdation')[0]?.FileData).toEqual({
-    0: { 21: fileNamed('last.png').base64 },
+  expect(awa).toMatchObject({
+    general: { 21: { FileName: 'new.png' } },
+    categories: { 2: { 22: 'new.pdf' } },
   });
+  expect(platform.received('SubscriberUpdation')[0]?.FileData).toEqual({
+    0: { 21: fileNamed('new.png').base64 },
+    2: { 22: fileNamed('new.pdf').base64 },
+  });
+});
+
+test('the form goes on after a picker that gave nothing, and in another visit after a file that never came', async () => {
+  await openEditor();
+  await press('Cancel ID Photo');
+  await press(/Gallery/);
+  await screen.findByRole('button', { name: 'Next', disabled: false });
+  willPick(new Promise(() => {}));
+  await press(/Gallery/);
+  await screen.findByRole('button', { name: 'Next', disabled: true });
+  await pressBackKey();
+  await edit();
+  expect(await screen.findByRole('button', { name: 'Next', disabled: false })).toBeOnTheScreen();
 });
 
 test('of two profile pictures the later choice stays, however late the other is read', async () => {

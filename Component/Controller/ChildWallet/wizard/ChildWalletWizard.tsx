@@ -17,6 +17,7 @@ import { useMoves } from '@/core/navigation';
 import { SetSubThreshold } from '@/core/wire/operations';
 import { type Members, textOf } from '@/core/wire/replies';
 import { PHONE_KEY } from '@/core/wire/vocabulary';
+import { useIsReadingFile } from '@/forms/fields/DocumentUploader';
 import { useLookup, useLookups } from '@/forms/lookups/useLookup';
 import { generalOf } from '@/forms/pages';
 import type { TextKey } from '@/strings';
@@ -64,6 +65,7 @@ export function ChildWalletWizard({ mode: modeName, start }: Props) {
   /** Set once the platform has taken the draft, or a part of it. */
   const [saved, setSaved] = useState<SavedWallet>();
   const lookups = useLookups(mode.lookups, start.lookups);
+  const isReadingFile = useIsReadingFile();
   const parentLimits = useLookup(lookups, ownLimits).result;
   const categories = useLookup(lookups, merchantCategories);
   // An update without a number would leave the wallet the one that it has been saved with.
@@ -101,7 +103,7 @@ export function ChildWalletWizard({ mode: modeName, start }: Props) {
   const footer = (
     <Footer>
       {back && <Button label="globalStrings.btn_global_back" onPress={() => setStep(back)} isSecondary />}
-      <Button label={forward} onPress={onward[step]} />
+      <Button label={forward} onPress={onward[step]} isDisabled={isReadingFile} />
     </Footer>
   );
   return (

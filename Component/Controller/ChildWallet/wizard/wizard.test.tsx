@@ -2,6 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { FLAG_TO_ENCRYPT_QR } from '@/core/config';
 import { EncryptedDataForQR_AND_NFCData } from '@/core/wire/bridge';
+import type { PickedFile } from '@/device/picking/pickerTypes';
 import { limitsOf } from '@/sandbox/accounts/children';
 import {
   arriveAt,
@@ -78,8 +79,11 @@ async function submitAndConfirm() {
 
 test('a new child gets its photo, limits and categories, and its cards show them', async () => {
   await fillInNewChild();
-  willPick(fileNamed('ada.png'));
+  let arrive: (photo: PickedFile) => void;
+  willPick(new Promise((resolve) => (arrive = resolve)));
   await press(/Gallery/);
+  await screen.findByRole('button', { name: 'Next', disabled: true });
+  await act(async () => arrive(fileNamed('ada.png')));
   await screen.findByText('ada.png');
   await press('Next');
   // An empty limit would be none at all.
