@@ -19,8 +19,8 @@ export interface FormValues {
 
 /** What an account has stored. */
 interface Stored extends FormValues {
-  /** Under whom its documents are filed. */
-  owner?: { type: AccessTypeEnum; id: string };
+  /** Under whom its documents are filed, and when their names were read. */
+  owner?: { type: AccessTypeEnum; id: string; readAt: number };
 }
 
 /** What a form gives to a request. The member for the categories' values has another name in each operation. */

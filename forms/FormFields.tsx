@@ -41,8 +41,11 @@ export function SectionFields({
     stored: form.stored?.general,
     addressOf:
       owner &&
-      ((key: string, fileName: string) =>
-        createDocumetUrl(owner.type, owner.id, categoryID ?? GENERAL, key, fileName)),
+      ((key: string, fileName: string) => {
+        const address = createDocumetUrl(owner.type, owner.id, categoryID ?? GENERAL, key, fileName);
+        // Caches keep a picture by its address, and one that replaces it under its name lies there too.
+        return `${address}?${owner.readAt}`;
+      }),
   };
   // A document can arrive when another form has taken the place of its own.
   const change = (changes: Values) =>

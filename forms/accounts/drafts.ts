@@ -38,6 +38,15 @@ export interface EntityEditParams<Account = PersonalInfoEntity> extends Editing 
 
 type Params = EntityEditParams<AccountRecord>;
 
+const readTimes = new WeakMap<AccountRecord, number>();
+
+/** When a record was first used: the same time for its view and its editor, and another for each that is fetched. */
+function readTime(record: AccountRecord): number {
+  const time = readTimes.get(record) ?? Date.now();
+  readTimes.set(record, time);
+  return time;
+}
+
 /** The form of an account, with what it has stored or with a draft. View and editor each make their own. */
 export function storedForm(
   kind: AccountKind,
@@ -52,7 +61,7 @@ export function storedForm(
       record[kind.categoryInfo],
       fallback,
     ),
-    owner: { type: kind.type, id: record[kind.documentOwner] ?? '' },
+    owner: { type: kind.type, id: record[kind.documentOwner] ?? '', readAt: readTime(record) },
   };
   return new Form(
     parseFieldInfo({ GeneralProfileFieldList: generalInfo, ProfileFieldList: dkycInfo }),

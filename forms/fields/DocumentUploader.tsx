@@ -81,7 +81,7 @@ export function DocumentUploader({ objDocument, attachment, fileServerUrl, onCha
         </View>
       ) : (
         <View style={styles.file}>
-          <Preview key={FileName} uri={isPdf ? undefined : picture} />
+          <Preview key={fileServerUrl} uri={isPdf ? undefined : picture} />
           <Text numberOfLines={2} style={styles.fileName}>
             {isPdf ? fieldName : FileName}
           </Text>

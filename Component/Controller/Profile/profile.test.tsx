@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { setAppUserType } from '@/core/account/session';
 import * as config from '@/core/config';
@@ -54,6 +54,10 @@ async function save() {
   await finish();
   await dismiss(SAVED);
 }
+
+/** The picture in the field of that name, if one is drawn. */
+const idPhoto = async () =>
+  (await screen.findByLabelText('ID Photo')).queryAll((part) => part.type === 'Image')[0];
 
 test.each([
   ['awa', 'SubscriberUpdation'],
@@ -236,6 +240,24 @@ test('the form goes on after a picker that gave nothing, and in another visit af
   await pressBackKey();
   await edit();
   expect(await screen.findByRole('button', { name: 'Next', disabled: false })).toBeOnTheScreen();
+});
+
+test('a document that was replaced under its old name is fetched anew, though the old one could not be drawn', async () => {
+  await openHome(platform, awa);
+  await openRoute('MyAccount');
+  const before = (await idPhoto())!;
+  const { uri } = before.props.source;
+  await fireEvent(before, 'error');
+  await edit();
+  expect((await idPhoto())?.props.source.uri).toBe(uri);
+  await press('Cancel ID Photo');
+  willPick(fileNamed('id-card.png', 'new'));
+  await press(/Gallery/);
+  await save();
+  await waitFor(async () => expect(await idPhoto()).toBeDefined());
+  const after = (await idPhoto())?.props.source.uri;
+  expect(after).not.toBe(uri);
+  expect(await (await fetch(after)).text()).toBe('new');
 });
 
 test('of two profile pictures the later choice stays, however late the other is read', async () => {
