@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import noPicture from '@/Component/Resources/Images/ic_userprofile.png';
+import { CurrentUserPhone } from '@/core/account/session';
 import { get_ProfilePicture, update_ProfilePicture } from '@/core/data/database';
 import { pickFile } from '@/device/picking/pickers';
 import { MyAccountStyle } from '@/forms/MyAccountStyle';
@@ -26,9 +27,10 @@ export function ProfilePicture({ kycName, canChange }: { kycName: string; canCha
   async function changeProfilePicture(source?: string) {
     setAsking(false);
     const pick = ++picks;
+    const owner = CurrentUserPhone;
     const file = (source === 'gallery' || source === 'camera') && (await pickFile(source));
-    // A large picture can take so long to read that the user has chosen another.
-    if (!file || pick < shownPick.get()) return;
+    // A large picture can take so long to read that the user has chosen another, or that it is somebody else by now.
+    if (!file || pick < shownPick.get() || owner !== CurrentUserPhone) return;
     update_ProfilePicture(file.base64);
     shownPick.set(pick);
   }
