@@ -16,6 +16,9 @@ import { base64ToBytes, bytesToBase64Url, bytesToText, textToBytes } from './enc
 const ivLength = 16;
 const tagLength = 16;
 
+/** Whether a text is 16 bytes in Base64. */
+export const isKey = (text: string): boolean => /^[\w+/-]{22}(==)?$/.test(text);
+
 function tagOf(sealed: Uint8Array, signKey: string, request: string) {
   const associated = lastBytes(request, tagLength);
   const bits = new Uint8Array(8);

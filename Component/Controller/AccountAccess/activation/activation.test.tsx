@@ -118,6 +118,15 @@ test('a key service that the build does not know is told nothing', async () => {
   expect([heard, checkUserinfoPhoneNum(phone)]).toEqual([[], false]);
 });
 
+test.each(['ResponseCode', 'SignKey'])('keys without their %s activate nobody', async (member) => {
+  const { phone } = platform.people.awa;
+  platform.next('HsmGetEncryptionKey', { members: { [member]: '' } });
+  await enterNumber(phone);
+  await enterOtp(platform, phone);
+  await dismiss(/Server key generation failed/);
+  expect(checkUserinfoPhoneNum(phone)).toBe(false);
+});
+
 test.each([
   [1, /success/i, true],
   [Infinity, /went wrong/, false],

@@ -1,4 +1,5 @@
 import { ALGO_RSA, PORT, SOCKET_HOST } from '@/core/config';
+import { isKey } from '@/core/wire/cipher';
 import { TCPConnection } from '@/core/wire/native';
 import { getEncKey } from '@/core/wire/operations';
 import { isAccepted, type Members, membersOf, type Reply, textOf } from '@/core/wire/replies';
@@ -22,14 +23,14 @@ export async function exchangeKeys(
 const sendSocketrequest = (request: string): Promise<string> =>
   TCPConnection.sendSocketRequest(SOCKET_HOST, PORT, ALGO_RSA, request, getEncKey.MethodName);
 
-/** A key of the ciphers: 16 bytes in Base64. */
-const isKey = (value: unknown) => /^[\w+/-]{22}(==)?$/.test(textOf(value));
-
-/** Reads the answer of the key service. A success without two usable keys is a failure: nobody could ever log in. */
+/**
+ * Reads the answer of the key service. A success without two usable keys is a failure: nobody could ever log in. So is
+ * an answer without a code, which would leave the user without a word.
+ */
 function getKeyResponse(text: string): Reply {
   const members = membersOf(text);
-  const isWhole = [getEncKey.EncryptionKey, getEncKey.SignKey].every((key) => isKey(members[key]));
-  const isUsable = isWhole || (!isAccepted(members) && textOf(members.ResponseCode) !== '');
+  const isWhole = [getEncKey.EncryptionKey, getEncKey.SignKey].every((key) => isKey(textOf(members[key])));
+  const isUsable = isAccepted(members) ? isWhole : textOf(members.ResponseCode) !== '';
   const { ResponseCode, ResponseDescription } = isUsable ? members : noKeys();
   return {
     ...members,
