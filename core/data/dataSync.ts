@@ -15,6 +15,7 @@ import { ownKind } from '@/core/account/accountKinds';
 import { getAgentPersonalInfoResponse, storeProfile } from '@/core/account/profile';
 import { CurrentUserPhone, setAppUserType } from '@/core/account/session';
 import { appUserType } from '@/core/account/userType';
+import { printDebugLog } from '@/core/log';
 import { callPlatform, operation } from '@/core/wire/calls';
 import { getExternalproductsJSON } from '@/core/wire/operations';
 import { endsSession, isAccepted, type Members, type Reply } from '@/core/wire/replies';
@@ -87,6 +88,7 @@ export async function refresh(name: SyncedPart, isWanted = () => true): Promise<
   const part: Part = parts[name];
   const number = ++requests;
   const reply = await callPlatform(part.request());
+  if (!isAccepted(reply)) printDebugLog(`The download "${name}" failed: ${reply.ResponseCode}`);
   const copy = `${name} ${reply.user}`;
   if (isWanted() && isAccepted(reply) && number > (sources.get(copy) ?? 0)) {
     part.keep(reply);

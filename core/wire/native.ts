@@ -6,6 +6,7 @@ import { base64ToBytes, bytesToBase64, bytesToBase64Url, textToBytes } from './e
 import { membersOf, textOf } from './replies';
 import { type PublicKey, rsaEncrypt } from './rsa';
 import { buildValue, HOST } from '@/core/config';
+import { printDebugLog } from '@/core/log';
 import { talkToKeyService } from '@/device/connection/keyService';
 
 /*
@@ -119,6 +120,10 @@ function readServerKey(greeting: string): PublicKey | undefined {
   const modulus = textOf(members[given.modulusBytes]);
   const exponent = textOf(members[given.exponentBytes]);
   const fingerprint = bytesToHex(sha256(textToBytes(`${modulus}.${exponent}`)));
-  if (fingerprint !== buildValue('KEY_SERVICE_FINGERPRINT')) return undefined;
+  const expected = buildValue('KEY_SERVICE_FINGERPRINT');
+  if (fingerprint !== expected) {
+    printDebugLog(`The key service has the fingerprint ${fingerprint}, and the build expects ${expected}.`);
+    return undefined;
+  }
   return { modulus: base64ToBytes(modulus), exponent: base64ToBytes(exponent) };
 }

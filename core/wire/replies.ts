@@ -20,6 +20,7 @@ import {
   RESPONSE_DESCRIPTION,
   TotalCommission,
 } from './vocabulary';
+import { printDebugLog } from '@/core/log';
 
 /** How a call ended, whatever the answer says. */
 export type Outcome =
@@ -113,13 +114,16 @@ export const listOf = (value: unknown): readonly unknown[] => (Array.isArray(val
 /** The entries of lists that stand side by side, one member of each for every entry of the counting list. */
 export function entriesOf(lists: unknown, counting: string): Members[] | undefined {
   if (Array.isArray(lists) && lists.length === 0) return [];
-  if (!isObject(lists)) return undefined;
-  if (Object.keys(lists).length === 0) return [];
-  const counted = lists[counting];
-  if (!Array.isArray(counted)) return undefined;
+  if (isObject(lists) && Object.keys(lists).length === 0) return [];
+  const columns = isObject(lists) ? lists : {};
+  const counted = columns[counting];
+  if (!Array.isArray(counted)) {
+    printDebugLog(`There are no rows, for there is no column ${counting}.`);
+    return undefined;
+  }
   return counted.map((_, index) =>
     Object.fromEntries(
-      Object.entries(lists).map(([name, list]) => [name, Array.isArray(list) ? list[index] : undefined]),
+      Object.entries(columns).map(([name, list]) => [name, Array.isArray(list) ? list[index] : undefined]),
     ),
   );
 }
