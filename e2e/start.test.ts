@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { spawnSync } from 'node:child_process';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
@@ -7,11 +8,20 @@ import { test } from 'node:test';
 import kovaltaAgent from '../builds/kovalta-agent.ts';
 import { recallPlatform, startServer } from '../sandbox/server.ts';
 import { buildNames, pagePort } from '../scripts/build.ts';
+import { root } from '../scripts/prepare.mjs';
 import { walk } from './app.ts';
 import { asPhone } from './phone.ts';
 
 void test('no two builds share a port, and with it what the browser remembers', () => {
   assert.equal(new Set(buildNames().map(pagePort)).size, buildNames().length);
+});
+
+void test('a build whose key has another form is refused in a sentence', () => {
+  const script =
+    "import('./scripts/build.ts').then(({ buildText }) => buildText('demo', { SIGN_KEY: 'secret' }))";
+  const { status, stderr } = spawnSync(process.execPath, ['-e', script], { cwd: root, encoding: 'utf8' });
+  assert.equal(status, 1);
+  assert.match(stderr, /SIGN_KEY in builds\/demo\.ts/);
 });
 
 void test('the tokens that the first start prints are those of its sandbox', async (context) => {

@@ -3,6 +3,8 @@ import path from 'node:path';
 import { crc32 } from 'node:zlib';
 
 import type { Build } from '../builds/build';
+import { isKey } from '../core/wire/cipher.ts';
+import { keyFromBuild } from '../core/wire/encoding.ts';
 import { localBuildValues } from '../sandbox/keys.ts';
 import { giveUp } from './prepare.mjs';
 
@@ -35,8 +37,12 @@ export const pagePort = (name: string): number => (name === defaultBuild ? 8081 
  * of this checkout, which its sandbox knows.
  */
 export async function buildText(name = defaultBuild, changes: Build = {}): Promise<string> {
-  const { default: build }: { default: Build } = await import(path.join(folder, `${name}.ts`));
-  return JSON.stringify({ ...localBuildValues(localFolder), ...build, ...changes });
+  const { default: named }: { default: Build } = await import(path.join(folder, `${name}.ts`));
+  const build: Build = { ...localBuildValues(localFolder), ...named, ...changes };
+  for (const key of ['ENCRYPTION_KEY', 'SIGN_KEY'] as const)
+    if (!isKey(keyFromBuild(build[key] ?? '')))
+      giveUp(`${key} in builds/${name}.ts has not the form of a key. README.md tells how to make one.`);
+  return JSON.stringify(build);
 }
 
 /** The names of the keys in such a text that are the sandbox's. */
