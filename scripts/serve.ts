@@ -6,6 +6,7 @@ import { setTimeout as pause } from 'node:timers/promises';
 import { styleText } from 'node:util';
 
 import { base } from '../builds/base.ts';
+import type { Build } from '../builds/build';
 import { recallPlatform, startServer } from '../sandbox/server.ts';
 import { buildText, chosenBuild, localFolder, pagePort } from './build.ts';
 import { environment, giveUp, root } from './prepare.mjs';
@@ -23,13 +24,15 @@ if (!hasSandbox && !(await isOurSandbox())) {
 
 startPage();
 while (!(await isListening(port))) await pause(200);
+const values: Build = JSON.parse(build);
+const aboutSandbox = `${recallPlatform(localFolder).hints(values)}
+
+One-time passwords appear ${hasSandbox ? 'here' : 'where the first "npm start" runs'}. Ctrl+C ends this.
+The sandbox at ${base.HOST} remembers what happens in ${path.relative(root, localFolder)}/platform.json.`;
 console.log(`
 ${name} is at ${styleText('bold', address)}
 
-${recallPlatform(localFolder).hints(JSON.parse(build))}
-
-One-time passwords appear ${hasSandbox ? 'here' : 'where the first "npm start" runs'}. Ctrl+C ends this.
-The sandbox at ${base.HOST} remembers what happens in ${path.relative(root, localFolder)}/platform.json.
+${values.HOST === base.HOST ? aboutSandbox : `It talks to the platform at ${values.HOST}. Ctrl+C ends this.`}
 `);
 
 if (!hasSandbox) {
