@@ -120,9 +120,12 @@ test.each([
   await expectResults(result);
 });
 
-test('after a question a screen that the user has left does not go on', async () => {
+test.each([
+  ['an answer', {}],
+  ['a refusal', { code: '301' }],
+])('%s to a question neither leads on nor is told once the user has left its screen', async (_, answer) => {
   verb = 'ask';
-  const arrive = await paySlowly();
+  const arrive = await paySlowly(answer);
   await cover();
   await arrive();
   await expectResults(undefined);

@@ -5,7 +5,7 @@ import { visit } from '@/core/account/session';
 import { useDoings, useIsShown, useMoves } from '@/core/navigation';
 import { endsSession, isAccepted, type Reply } from '@/core/wire/replies';
 import type { TextKey } from '@/strings';
-import { hideLoader, isLoading, showLoader } from '@/widgets/dialogs/loading';
+import { hideLoader, isShowing, type Loader, showLoader } from '@/widgets/dialogs/loading';
 import { liveValue } from '@/widgets/live';
 import type { Label } from '@/widgets/text';
 
@@ -66,29 +66,30 @@ export function usePlatform() {
   const isShown = useIsShown();
   const { begin, watch } = useDoings();
   const asker = { leave, isShown };
-  /** What is under way. A question whose waiting page the user has left holds up nothing. */
-  const current = useRef<{ isChange: boolean }>(undefined);
+  /** A change that is under way, or the latest question. That holds up nothing once its waiting page has gone. */
+  const current = useRef<Loader | 'change'>(undefined);
   // The second tap of two, which are one, or an impatient one.
-  const isBusy = () => current.current && (current.current.isChange || isLoading());
+  const isBusy = () => current.current && (current.current === 'change' || isShowing(current.current));
 
   /**
-   * The user may leave the waiting page, and the answer still counts, unless a field has been filled in or something
-   * else has been begun on the screen since. If something has changed at the platform meanwhile, it is asked again.
+   * The user may leave the waiting page, and the answer still counts, unless a field has been filled in since, or
+   * something else begun or opened. If something has changed at the platform meanwhile, it is asked again.
    */
   async function ask<Answer extends Reply>(question: Work<Answer>, how: Asking = {}) {
     if (isBusy()) return undefined;
     const { holds, onLeave = () => {}, byItself = false } = how;
     const page = { isMoney: how.loader === 'money', onLeave: holds ? undefined : onLeave };
-    const asked = (current.current = { isChange: false });
+    current.current = page;
     if (!byItself) begin();
-    const isLatest = watch();
+    const isUndisturbed = watch();
+    const counts = () => current.current === page && isUndisturbed() && isShown();
     const during = visit;
 
     async function latestAnswer(): Promise<Answer | undefined> {
       const before = latestChange.get();
       const answer = await question();
-      if (isLatest() && before === latestChange.get()) return answer;
-      if (isLatest() && isShown() && !during.isOver && !byItself) return latestAnswer();
+      if (counts() && before === latestChange.get()) return answer;
+      if (counts() && !during.isOver && !byItself) return latestAnswer();
       // The keys may be gone by now, and nothing else would work.
       return answer && endsSession(answer) ? answer : undefined;
     }
@@ -97,8 +98,7 @@ export function usePlatform() {
     const { reply, told } = await attempt(latestAnswer, how, asker);
     hideLoader(page);
     await told;
-    if (current.current === asked) current.current = undefined;
-    return isLatest() && isShown() ? reply : undefined;
+    return counts() ? reply : undefined;
   }
 
   /**
@@ -114,7 +114,7 @@ export function usePlatform() {
     const page = { isMoney: loader === 'money' };
     const isListed = success === 'inList';
     const stakes = { accept, lost, success: isListed ? undefined : success };
-    current.current = { isChange: true };
+    current.current = 'change';
     begin();
     showLoader(page);
     const { reply, told, isLost } = await attempt(request, how, asker, stakes);

@@ -1,10 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { latestChange, takeNews, usePlatform } from './platform';
-import type { Telling } from './verdict';
-import { useIsCovered } from '@/core/navigation';
+import { type Telling, tellSuccess } from './verdict';
+import { useIsCovered, useIsShown } from '@/core/navigation';
 import { isAccepted, type Reply } from '@/core/wire/replies';
-import { tell } from '@/widgets/dialogs/alerts';
 
 interface Fetching<Result> extends Telling {
   /** Only when the screen opens: what the user enters is built on it. */
@@ -24,6 +23,7 @@ export function useFetched<Result>(
 ) {
   const { ask } = usePlatform();
   const isCovered = useIsCovered();
+  const isShown = useIsShown();
   const change = latestChange.use();
   const [result, setResult] = useState(known);
   const [hasFailed, setFailed] = useState(false);
@@ -32,6 +32,7 @@ export function useFetched<Result>(
 
   async function load(): Promise<Result | undefined> {
     loadedAfter.current = latestChange.get();
+    const news = takeNews();
     let latest: Result | undefined;
 
     // The result is taken here, so that it arrives even if the user has gone on to another screen without waiting.
@@ -39,13 +40,17 @@ export function useFetched<Result>(
       const number = ++loads.current;
       const reply = await call();
       if (number !== loads.current) return reply;
-      latest = isAccepted(reply) ? read(reply) : undefined;
+      const hasCome = isAccepted(reply);
+      latest = hasCome ? read(reply) : undefined;
       setResult(latest);
-      setFailed(!isAccepted(reply));
+      setFailed(!hasCome);
+      // Nobody is told over another screen, so this one loads again when it shows.
+      if (!hasCome && !isShown()) loadedAfter.current = undefined;
+      // Before the warning, which alone would pass for the answer to the change. It would be made again.
+      if (news !== undefined && !(hasCome && isShown())) void tellSuccess({ text: news });
       return reply;
     }
 
-    const news = takeNews();
     const reply = await ask(fetchResult, {
       ...how,
       byItself: true,
@@ -53,8 +58,6 @@ export function useFetched<Result>(
       // Under the waiting page, the old rows keep their place. Nobody may take them for the present ones.
       onLeave: () => setResult(undefined),
     });
-    // A warning alone would pass for the answer to the change, and it would be made again.
-    if (!reply && news !== undefined) await tell(news, 'success');
     return reply && latest;
   }
 

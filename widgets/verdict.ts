@@ -54,6 +54,8 @@ export interface Verdict<Answer> {
 const alertSoon = (alert: () => Promise<void>) =>
   new Promise((resolve) => setTimeout(resolve, 200)).then(alert);
 
+export const tellSuccess = (words: Label) => alertSoon(() => tell(labelText(words), 'success'));
+
 /** Tells of a refusal with its code. */
 export const warn = ({ ResponseCode, ResponseDescription }: Reply) =>
   alertSoon(() => tell(`${ResponseCode}\n${ResponseDescription}`, 'warning'));
@@ -81,7 +83,7 @@ function accepted<Answer extends Reply>(reply: Answer, { stakes, isLate, asker }
   if (!stakes) return isLate ? {} : { reply };
   const isSeen = !isLate && asker?.isShown();
   const words = stakes.success ?? (isSeen ? undefined : { text: reply.ResponseDescription });
-  return { reply, told: words && alertSoon(() => tell(labelText(words), 'success')) };
+  return { reply, told: words && tellSuccess(words) };
 }
 
 function refused<Answer extends Reply>(

@@ -12,7 +12,7 @@ import { hasNativeDriver } from '@/widgets/look/motion';
 import { AppColors } from '@/widgets/look/palette';
 
 /** The waiting page of one operation. */
-interface Loader {
+export interface Loader {
   isMoney: boolean;
   /** Called when the back key waves it away. Without it, nobody leaves the page. */
   onLeave?: () => void;
@@ -25,6 +25,7 @@ export const hideLoader = (loader: Loader) => loaders.set(loaders.get().filter((
 export const showLoader = (loader: Loader) =>
   loaders.set([...loaders.get().filter((other) => other !== loader), loader]);
 
+export const isShowing = (loader: Loader): boolean => loaders.get().includes(loader);
 export const isLoading = (): boolean => loaders.get().length > 0;
 export const useIsLoading = (): boolean => loaders.use().length > 0;
 

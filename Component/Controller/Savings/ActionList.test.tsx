@@ -1,8 +1,20 @@
 import { screen, waitFor } from '@testing-library/react-native';
 
 import { storedRequests } from '@/sandbox/operations/savings';
-import { arriveAt, dismiss, openHome, openRoute, press, pressInRow, waitForAnswer, where } from '@/tests/app';
-import { type Platform, startPhone } from '@/tests/platform';
+import {
+  arriveAt,
+  backWhileWaiting,
+  dismiss,
+  expectNoAlert,
+  openHome,
+  openRoute,
+  press,
+  pressBackKey,
+  pressInRow,
+  waitForAnswer,
+  where,
+} from '@/tests/app';
+import { holdAnswerTo, type Platform, startPhone } from '@/tests/platform';
 
 let platform: Platform;
 beforeEach(async () => {
@@ -48,9 +60,50 @@ test('one row is open at a time, and "No" deletes nothing', async () => {
   expect([where(), platform.received('PocketDelete')]).toEqual(['PocketSet', []]);
 });
 
+test('nobody leaves a deletion, so the next one is no second press', async () => {
+  const payments = storedRequests(platform.world, platform.people.moussa, '4');
+  payments.push({ Title: 'Rent', Id: 1 }, { Title: 'School', Id: 2 });
+  await openRoute('SchedulerList');
+  const arrive = holdAnswerTo(platform, 'RemoveRequest');
+  await pressInRow(/Rent/, 'Delete');
+  await press('YES');
+  await backWhileWaiting();
+  screen.getByText(/^Please Wait/);
+  arrive();
+  await waitFor(() => expect(screen.queryByText('Rent')).toBeNull());
+  await pressInRow(/School/, 'Delete');
+  await press('YES');
+  await screen.findByText('No schedule set yet ?');
+  expect(payments).toEqual([]);
+});
+
+test('whoever stops waiting and tries again reads nothing of the first try', async () => {
+  platform.next('GetBalance', { lost: true });
+  await openRoute('PocketSet');
+  await dismiss(/went wrong/);
+  const arrive = holdAnswerTo(platform, 'GetBalance', { lost: true });
+  await press('TRY AGAIN');
+  await backWhileWaiting();
+  await press('TRY AGAIN');
+  await screen.findByText('Small change');
+  arrive();
+  await expectNoAlert();
+});
+
+test('a list that fails behind another screen says nothing there, and loads again when it shows', async () => {
+  const arrive = holdAnswerTo(platform, 'GetBalance', { lost: true });
+  await openRoute('PocketSet');
+  await backWhileWaiting();
+  await press('ADD POCKET');
+  arrive();
+  await expectNoAlert(); // it would pass for the fate of the new pocket
+  await pressBackKey();
+  await screen.findByText('Small change');
+});
+
 test.each([
   ['a lost answer', 'RemoveRequest', [/could not learn/]],
-  ['a reload that fails', 'GetRequest', [/went wrong/, 'Gone']],
+  ['a reload that fails', 'GetRequest', ['Gone', /went wrong/]],
 ] as const)('a deletion is not called a failure after %s, nor does its row stay', async (_, lost, alerts) => {
   await openRoute('ReminderList');
   await screen.findByText('Market stall');

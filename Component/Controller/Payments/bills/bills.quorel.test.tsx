@@ -1,8 +1,20 @@
 import { screen, waitFor } from '@testing-library/react-native';
 
-import { backWhileWaiting, choose, dismiss, openHome, press, settle, type } from '@/tests/app';
+import {
+  backWhileWaiting,
+  choose,
+  dismiss,
+  fillIn,
+  openHome,
+  press,
+  pressInRow,
+  pressTab,
+  settle,
+  type,
+  where,
+} from '@/tests/app';
 import { confirm, lastSent, seeRow } from '@/tests/paying';
-import { holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
+import { holdAnswerTo, holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
 import { openShop, order } from '@/tests/shopping';
 
 let platform: Platform;
@@ -85,6 +97,51 @@ test('a number without bills, an unknown one and an unreadable list are told apa
   await lookUp('11110001');
   await dismiss(/^Something went wrong/);
   expect(screen.queryByRole('combobox', { name: 'Select Bill' })).toBeNull();
+});
+
+async function saveMeter(name: string, number: string) {
+  await press('Add');
+  await fillIn({ 'Enter Nick Name': name, 'Enter Meter No': number });
+  await press('Add');
+}
+
+describe('a meter', () => {
+  beforeEach(async () => {
+    await openShop('Electricity', 'Senelec');
+    await pressTab('Saved Meter');
+    await screen.findByText('No Bills has been added yet');
+  });
+
+  test('is saved under the number that is shown, and told of when the list cannot show it', async () => {
+    const arrive = holdAnswerTo(platform, 'AddtoUserCollection', {
+      members: { ResponseDescription: 'Saved' },
+    });
+    platform.next('GetUserCollectionList', { lost: true });
+    await saveMeter('Home', '11110001');
+    await backWhileWaiting();
+    screen.getByText(/^Please Wait/);
+    arrive();
+    await dismiss('Saved');
+    await dismiss(/went wrong/);
+    expect(screen.queryByText('No Bills has been added yet')).toBeNull();
+    await press('TRY AGAIN');
+    await screen.findByText('11110001');
+  });
+
+  test('whose bills nobody waits for leads to no payment once another has been deleted', async () => {
+    await saveMeter('Home', '11110001');
+    await screen.findByText('Home');
+    await saveMeter('Shop', '11110002');
+    const arrive = holdAnswerTo(platform, 'GetElectricityBillList');
+    await pressInRow(/Home/, 'View');
+    await backWhileWaiting();
+    await pressInRow(/Shop/, 'Delete');
+    await press('YES');
+    await waitFor(() => expect(screen.queryByText('Shop')).toBeNull());
+    arrive();
+    await settle();
+    expect(where()).toBe('SavedMeterList');
+  });
 });
 
 test.each([

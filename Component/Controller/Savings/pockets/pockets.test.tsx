@@ -107,8 +107,8 @@ test('a move is told to have succeeded when the list cannot show it', async () =
   await backWhileWaiting();
   await screen.findByText(/^Please Wait/);
   arrive();
-  await dismiss(/Please Try Again/);
   await dismiss('Loaded');
+  await dismiss(/Please Try Again/);
   expect([where(), money()]).toEqual(['PocketSet', ['95.00', '12.50']]);
 });
 

@@ -80,6 +80,34 @@ test('a reminder that began in the past keeps its dates when it is renamed', asy
   await screen.findByText('No reminder set yet ?');
 });
 
+test('nobody leaves an update, so the next one builds on it', async () => {
+  await openRoute('ReminderList');
+  await pressInRow(/Market stall/, 'Edit');
+  await type('Reminder Name', 'Stall');
+  const arrive = holdNextAnswer();
+  await press('Update');
+  await backWhileWaiting();
+  screen.getByText(/^Please Wait/);
+  arrive();
+  await pressInRow(/Stall/, 'Edit');
+  await type('Reminder Description', 'Rent');
+  await press('Update');
+  await screen.findByText('Rent');
+  expect(stored('3')).toMatchObject([{ Title: 'Stall', Description: 'Rent' }]);
+});
+
+test('a reminder is told of when its list cannot be loaded', async () => {
+  await openRoute('ReminderList');
+  await pressInRow(/Market stall/, 'Edit');
+  await type('Reminder Name', 'Stall');
+  platform.next('UpdateRequest', { members: { ResponseDescription: 'Stored' } });
+  platform.next('GetRequest', { lost: true });
+  await press('Update');
+  await dismiss('Stored');
+  await dismiss(/went wrong/);
+  expect(screen.queryByText('Market stall')).toBeNull();
+});
+
 async function fillInSchedule() {
   await fillIn({ 'Schedule Name': 'Rent', 'Schedule Description': 'For the room' });
   await pick('Monthly');
@@ -116,7 +144,10 @@ test('a transfer is scheduled from its receipt, once, and back leads home', asyn
   await arriveAt('HomeScreen');
 });
 
-test('when the answer is lost, the list shows that the bill was stored, whole and once', async () => {
+test.each([
+  ['the answer is lost', 'AddRequest', [/could not learn whether the schedule was stored/]],
+  ['only its list is', 'GetRequest', ['Stored', /went wrong/]],
+] as const)('a bill is stored whole and once, and shown, when %s', async (_, lost, alerts) => {
   const bill = operation('BillPay', {
     BillPayData: JSON.stringify({ Meter: '4711' }),
     Amount: '5',
@@ -135,9 +166,11 @@ test('when the answer is lost, the list shows that the bill was stored, whole an
   });
   await screen.findByText('Operator Name');
   await fillInSchedule();
-  platform.next('AddRequest', { lost: true });
+  platform.next('AddRequest', { members: { ResponseDescription: 'Stored' } });
+  platform.next(lost, { lost: true });
   await press('ADD SCHEDULE');
-  await dismiss(/could not learn whether the schedule was stored/);
+  for (const alert of alerts) await dismiss(alert);
+  if (lost === 'GetRequest') await press('TRY AGAIN');
   await screen.findByText('4711- Electricity- Orbia');
   expect(where()).toBe('SchedulerList');
   expect(stored('4').map(({ TransactionData }) => TransactionData)).toEqual([bill]);

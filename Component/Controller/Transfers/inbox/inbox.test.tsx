@@ -1,7 +1,16 @@
-import { screen } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 
-import { arriveAt, dismiss, openHome, press, type } from '@/tests/app';
-import { type Platform, startPhone } from '@/tests/platform';
+import {
+  arriveAt,
+  backWhileWaiting,
+  dismiss,
+  expectNoAlert,
+  openHome,
+  press,
+  type,
+  waitForAnswer,
+} from '@/tests/app';
+import { holdAnswerTo, type Platform, startPhone } from '@/tests/platform';
 import { callAs } from '@/tests/sandbox';
 
 let platform: Platform;
@@ -47,6 +56,40 @@ test('a request cannot be typed over, and declining it moves nothing', async () 
   await arriveAt('HomeScreen');
   expect(asMoussa()('GetCloseRequest').Amount).toEqual(['15.00']);
   expect([platform.people.awa.balance, platform.people.moussa.balance]).toEqual(['100.00', '100.00']);
+});
+
+test('one press of the back key leaves both lists, and TRY AGAIN asks for both anew', async () => {
+  moussaAsks('1');
+  moussaDeclines('9');
+  const lists = ['GetRequestMoney', 'GetCloseRequest'];
+  for (const list of lists) platform.next(list, { code: '500' });
+  await press('Notification');
+  for (const _ of lists) await dismiss('Answer 500');
+
+  const late = lists.map((list) => holdAnswerTo(platform, list, { lost: true }));
+  await press('TRY AGAIN');
+  await backWhileWaiting();
+  expect(screen.queryByText(/^Please Wait/)).toBeNull();
+  await press('TRY AGAIN');
+  await waitForAnswer();
+  for (const arrive of late) arrive();
+  await expectNoAlert();
+  expect(amounts()).toEqual(['1.00', '9.00']);
+});
+
+test('a request is put away for good before another can be', async () => {
+  ['8', '9'].forEach(moussaDeclines);
+  await press('Notification');
+  const arrive = holdAnswerTo(platform, 'RequestMoneyClose');
+  await press('Close 2');
+  await backWhileWaiting();
+  screen.getByText(/^Please Wait/);
+  arrive();
+  await dismiss('Request Has Been Closed Successfully.');
+  await waitFor(() => expect(amounts()).toHaveLength(1));
+  await press('Close 1');
+  await dismiss('Request Has Been Closed Successfully.');
+  await screen.findByText('No Notification Found');
 });
 
 test('a list that cannot be reloaded shows nothing old, and doubles no row', async () => {
