@@ -12,27 +12,39 @@ import { Screen } from '@/widgets/Screen';
 import { Spinner } from '@/widgets/Spinner';
 import type { Label } from '@/widgets/text';
 
-interface Props extends Pick<LookupRules, 'failure' | 'userTypeID'> {
+interface Props<Account> extends Pick<LookupRules, 'failure' | 'userTypeID'> {
   title: Label;
   kind: AccountKind;
-  record: AccountRecord;
+  /** Nothing while it is on its way. The view stays meanwhile, and with it what has been typed into the editor. */
+  record: Account | undefined;
   /** What stands above the cards of the fields. */
   children?: ReactNode;
   showsGroups?: boolean;
-  onEdit: (editing: Editing) => void;
+  onEdit: (editing: Editing, record: Account) => void;
 }
 
 /** A screen that shows what an account has stored, and leads to its editor. */
-export function AccountView({ title, kind, record, children, showsGroups, onEdit, ...rules }: Props) {
+export function AccountView<Account extends AccountRecord>({
+  title,
+  kind,
+  record,
+  children,
+  showsGroups,
+  onEdit,
+  ...rules
+}: Props<Account>) {
   const lookups = useLookups({ ...rules, except: { [kind.profileFields]: 'warning' } });
-  const { result: lists, isLoading } = useLookup(lookups, {
-    method: kind.profileFields,
-    members: profileOf(kind, record),
-    read: (reply) => ({ generalInfo: reply.GeneralProfileFieldList, dkycInfo: reply.ProfileFieldList }),
-  });
+  const { result: lists, isLoading } = useLookup(
+    lookups,
+    record && {
+      method: kind.profileFields,
+      members: profileOf(kind, record),
+      read: (reply) => ({ generalInfo: reply.GeneralProfileFieldList, dkycInfo: reply.ProfileFieldList }),
+    },
+  );
   const [draft] = useState(() => conceal<Draft>({}));
   const form = useMemo(
-    () => lists && storedForm(kind, { ...lists, agentInfoEntity: record }),
+    () => record && lists && storedForm(kind, { ...lists, agentInfoEntity: record }),
     [kind, lists, record],
   );
 
@@ -40,13 +52,13 @@ export function AccountView({ title, kind, record, children, showsGroups, onEdit
     <Screen
       title={title}
       button="globalStrings.btn_Edit"
-      onButton={() => lists && onEdit({ ...lists, draft })}
+      onButton={() => record && lists && onEdit({ ...lists, draft }, record)}
       isButtonDisabled={!form?.hasFields}
       isReadOnly
     >
       <View style={styles.containerWidth}>
         {children}
-        {isLoading && <Spinner />}
+        {(!record || isLoading) && <Spinner />}
         {form && <FormCards form={form} lookups={lookups} showsGroups={showsGroups} />}
       </View>
     </Screen>

@@ -25,7 +25,6 @@ function OwnAccount({ kind, open }: Pick<ScreenProps<'MyAccount'>, 'open'> & { k
   const { result: record } = useFetched(() => refresh('personal'), getAgentPersonalInfoResponse, {
     refusal: 'leave',
   });
-  if (!record) return <Screen title={TITLE}>{null}</Screen>;
   return (
     <AccountView
       title={TITLE}
@@ -33,12 +32,12 @@ function OwnAccount({ kind, open }: Pick<ScreenProps<'MyAccount'>, 'open'> & { k
       record={record}
       failure="silent"
       userTypeID={kind.userTypeID ?? ''}
-      onEdit={(lists) =>
-        open('MyAccountEdit', { ...lists, agentInfoEntity: record, phone: CurrentUserPhone })
+      onEdit={(editing, agentInfoEntity) =>
+        open('MyAccountEdit', { ...editing, agentInfoEntity, phone: CurrentUserPhone })
       }
     >
-      <ProfilePicture kycName={record.KycName} />
-      <PrimaryDetails kind={kind} record={record} />
+      {record && <ProfilePicture kycName={record.KycName} />}
+      {record && <PrimaryDetails kind={kind} record={record} />}
     </AccountView>
   );
 }

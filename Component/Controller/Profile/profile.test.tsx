@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { setAppUserType } from '@/core/account/session';
 import * as config from '@/core/config';
-import { checkUserinfo, get_ProfilePicture } from '@/core/data/database';
+import { checkUserinfo, get_PersonalInfo, get_ProfilePicture } from '@/core/data/database';
 import { AppUserTypeEnum } from '@/core/enums';
 import type { PickedFile } from '@/device/picking/pickerTypes';
 import { phone, withRules } from '@/sandbox/accounts/fields';
@@ -111,16 +111,44 @@ test('a refusal without a seal tells its reason, and a save counts though the re
   await arriveAt('HomeScreen');
 });
 
-test('after a save, whoever leaves the waiting page sees no old values', async () => {
+test('whoever leaves the waiting page after a lost save sees no old values, and finds the typing again', async () => {
   await openEditor();
+  await type('First Name', 'Hawa');
+  platform.next('SubscriberUpdation', { code: '500', lost: true }); // it never arrived
+  const arrive = holdAnswerTo(platform, 'GetSubscriberPersonalInfo');
+  await finish();
+  await dismiss(/could not learn/);
+  await arriveAt('MyAccount');
+  await backWhileWaiting();
+  expect(screen.queryByText('Awa')).toBeNull();
+  expect(screen.getByRole('button', { name: 'EDIT' })).toBeDisabled();
+  arrive();
+  await see('Awa');
+  await edit();
+  expect(await screen.findByLabelText('First Name')).toHaveDisplayValue('Hawa');
+  await expectNoAlert();
+});
+
+test('the late profile of an earlier save takes nothing back from a later one', async () => {
+  await openEditor();
+  await type('First Name', 'Hawa');
   const arrive = holdAnswerTo(platform, 'GetSubscriberPersonalInfo');
   await save();
   await arriveAt('MyAccount');
   await backWhileWaiting();
-  expect(screen.queryByRole('button', { name: 'EDIT' })).toBeNull(); // what it holds is old
-  arrive();
+  await pressBackKey();
+  await openRoute('MyAccount');
   await edit();
-  await expectNoAlert();
+  await type('Last Name', 'Sow');
+  await save();
+  await see('Sow');
+  arrive();
+  await settle();
+  expect(get_PersonalInfo()[0]?.GeneralInfo).toContain('Sow');
+
+  await edit();
+  await save();
+  expect(awa.general).toMatchObject({ FirstName: 'Hawa', LastName: 'Sow' });
 });
 
 test('an enterprise is told that it has no profile here', async () => {

@@ -273,6 +273,16 @@ test.each([
   },
 );
 
+test("a customer's view is true after an update whose answer was lost", async () => {
+  platform.next('SubscriberUpdation', { lost: true });
+  await search('ManageCustomer', platform.people.awa);
+  await changeAddress();
+  await dismiss(/could not learn/);
+  await pressBackKey();
+  await arriveAt('CustomerAccountInfo');
+  await see('9 Quay Road');
+});
+
 test("a customer's form stays filled when it is refused", async () => {
   const { awa, moussa } = platform.people;
   await search('ManageCustomer', awa);

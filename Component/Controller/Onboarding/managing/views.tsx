@@ -6,7 +6,6 @@ import { getAgentPersonalInfoResponse, type PersonalInfoEntity } from '@/core/ac
 import type { ScreenProps } from '@/core/navigation';
 import { AccountView } from '@/forms/accounts/AccountView';
 import { PrimaryDetails } from '@/forms/accounts/cards';
-import { Screen } from '@/widgets/Screen';
 import { useFetched } from '@/widgets/useFetched';
 
 declare module '@/core/routes' {
@@ -25,7 +24,6 @@ export function EntityInfoView({ params, open }: ScreenProps<'EntityInfoView'>) 
   });
   const kind = accountKind(menuEnum);
   const { title, viewTitle = title, editRoute } = managed[menuEnum];
-  if (!record) return <Screen title={viewTitle}>{null}</Screen>;
   return (
     <AccountView
       title={viewTitle}
@@ -33,9 +31,9 @@ export function EntityInfoView({ params, open }: ScreenProps<'EntityInfoView'>) 
       record={record}
       failure="silent"
       userTypeID={kind.userTypeID}
-      onEdit={(lists) => open(editRoute, { ...lists, agentInfoEntity: record, phone })}
+      onEdit={(editing, agentInfoEntity) => open(editRoute, { ...editing, agentInfoEntity, phone })}
     >
-      <PrimaryDetails kind={kind} record={record} />
+      {record && <PrimaryDetails kind={kind} record={record} />}
     </AccountView>
   );
 }
@@ -48,7 +46,6 @@ export function CustomerAccountInfo({ params, open }: ScreenProps<'CustomerAccou
     getCustomerPersonalInfoResponse,
     { known, refusal: 'leave' },
   );
-  if (!record) return <Screen title={viewTitle}>{null}</Screen>;
   return (
     <AccountView
       title={viewTitle}
@@ -56,7 +53,7 @@ export function CustomerAccountInfo({ params, open }: ScreenProps<'CustomerAccou
       record={record}
       failure="warning"
       showsGroups
-      onEdit={(lists) => open(editRoute, { ...lists, customerInfoEntity: record, phone })}
+      onEdit={(editing, customerInfoEntity) => open(editRoute, { ...editing, customerInfoEntity, phone })}
     />
   );
 }
