@@ -4,6 +4,7 @@ import picture from '@/Component/Resources/Images/ReminderBG.png';
 import { Button } from '@/widgets/Button';
 import { Icon } from '@/widgets/look/icons';
 import { ReminderStyles as styles } from '@/widgets/look/sheets';
+import { Spinner } from '@/widgets/Spinner';
 import { type Label, labelText } from '@/widgets/text';
 
 interface Props {
@@ -23,6 +24,17 @@ export const EmptyState = ({ text, onRetry }: Props) => (
     {onRetry && <Button label="globalStrings.btn_try_again" onPress={onRetry} style={looks.button} />}
   </View>
 );
+
+interface FetchedProps extends Props {
+  /** Nothing while they aren't known. */
+  rows: readonly unknown[] | undefined;
+}
+
+/** The same where the rows are fetched. Whoever has left the waiting page sees that they are still on their way. */
+export function FetchedState({ rows, ...state }: FetchedProps) {
+  if (state.onRetry || rows?.length === 0) return <EmptyState {...state} />;
+  return rows ? undefined : <Spinner />;
+}
 
 const looks = StyleSheet.create({
   button: { marginTop: 20 },

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView } from 'react-native';
 
-import { EmptyState } from './EmptyState';
+import { FetchedState } from './EmptyState';
 import { type RowAction, SwipeRow } from './SwipeRow';
 import { strings } from '@/strings';
 import { useQuestion } from '@/widgets/dialogs/useQuestion';
@@ -39,7 +39,7 @@ export function SwipeList<Item>({ items, onRetry, draw, onDelete, actions, empty
   return (
     <>
       <ScrollView contentContainerStyle={styles.cardList}>
-        {(items?.length === 0 || onRetry) && <EmptyState text={empty} onRetry={onRetry} />}
+        <FetchedState rows={items} text={empty} onRetry={onRetry} />
         {items?.map((item, index) => (
           <SwipeRow
             key={index}

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { listChildren, nameOf, parseGetChildList } from './children';
 import type { ScreenProps } from '@/core/navigation';
 import { priceOf, roundTwoDecimals } from '@/core/values/amounts';
-import { EmptyState } from '@/widgets/lists/EmptyState';
+import { FetchedState } from '@/widgets/lists/EmptyState';
 import { NumberedCard } from '@/widgets/lists/NumberedCard';
 import { AppColors } from '@/widgets/look/palette';
 import { ReminderStyles } from '@/widgets/look/sheets';
@@ -22,9 +22,7 @@ export function ChildWalletScreen({ open, goHome }: ScreenProps<'ChildWalletScre
       button="globalStrings.lbl_add_child_wallet"
       onButton={() => open('ChildWalletCreation')}
     >
-      {(children?.length === 0 || onRetry) && (
-        <EmptyState text="ChildWalletStrings.lbl_no_child_wallet" onRetry={onRetry} />
-      )}
+      <FetchedState rows={children} text="ChildWalletStrings.lbl_no_child_wallet" onRetry={onRetry} />
       <View style={shared.cardList}>
         {children?.map((childwallet, index) => (
           <Pressable

@@ -8,7 +8,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { isAccepted, membersOf, type Reply } from '@/core/wire/replies';
 import { strings } from '@/strings';
 import { tell } from '@/widgets/dialogs/alerts';
-import { EmptyState } from '@/widgets/lists/EmptyState';
+import { FetchedState } from '@/widgets/lists/EmptyState';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
 import { Screen } from '@/widgets/Screen';
@@ -37,8 +37,7 @@ export function MyLoanHome({ open }: ScreenProps<'MyLoanHome'>) {
       button="MyLoanStrings.lbl_Request_Loan"
       onButton={requestLoan}
     >
-      {onRetry && <EmptyState text="MyLoanStrings.lbl_no_loans" onRetry={onRetry} />}
-      {credit && (
+      {credit ? (
         <FlatList
           data={credit.loans}
           keyExtractor={(_, index) => String(index)}
@@ -53,6 +52,8 @@ export function MyLoanHome({ open }: ScreenProps<'MyLoanHome'>) {
           ListEmptyComponent={<Text style={styles.none}>{strings('MyLoanStrings.lbl_no_loans')}</Text>}
           contentContainerStyle={styles.list}
         />
+      ) : (
+        <FetchedState rows={undefined} text="MyLoanStrings.lbl_no_loans" onRetry={onRetry} />
       )}
     </Screen>
   );

@@ -13,7 +13,7 @@ import {
   GetNotificationCloseRequestJSON,
   RequestMoneyCloseRequestJSON,
 } from '@/core/wire/operations';
-import { EmptyState } from '@/widgets/lists/EmptyState';
+import { FetchedState } from '@/widgets/lists/EmptyState';
 import { styles } from '@/widgets/look/styles';
 import { usePlatform } from '@/widgets/platform';
 import { Screen } from '@/widgets/Screen';
@@ -29,6 +29,7 @@ export function NotificationList({ open }: ScreenProps<'NotificationList'>) {
     useFetched(waitingRequests, parseGetnotificationlist, { expiry: 'refusal' }),
     useFetched(declinedRequests, parseGetnotificationlistRejected, { expiry: 'refusal' }),
   ];
+  const requests = lists.flatMap(({ result = [] }) => result);
   const failed = lists.filter(({ onRetry }) => onRetry);
   const onRetry = failed.length > 0 ? () => failed.forEach(({ load }) => void load()) : undefined;
 
@@ -45,7 +46,7 @@ export function NotificationList({ open }: ScreenProps<'NotificationList'>) {
   return (
     <Screen title="NotificationScreenStrings.lbl_Notification_header" scroll={false}>
       <FlatList
-        data={lists.flatMap(({ result = [] }) => result)}
+        data={requests}
         renderItem={({ item, index }) => (
           <RequestRow
             request={item}
@@ -55,9 +56,11 @@ export function NotificationList({ open }: ScreenProps<'NotificationList'>) {
           />
         )}
         ListFooterComponent={
-          onRetry || lists.every(({ result }) => result?.length === 0) ? (
-            <EmptyState text="NotificationScreenStrings.lbl_No_Notification" onRetry={onRetry} />
-          ) : undefined
+          <FetchedState
+            rows={lists.every(({ result }) => result) ? requests : undefined}
+            text="NotificationScreenStrings.lbl_No_Notification"
+            onRetry={onRetry}
+          />
         }
         contentContainerStyle={styles.cardList}
       />
