@@ -165,6 +165,15 @@ describe('the loan home', () => {
     await see('Available Loan Amount 500.00');
   });
 
+  test('shows no figures without the history, and a new loan takes its number from that', async () => {
+    await openLoans(platform.people.moussa, () => platform.next('LoanHistory', { code: '500' }));
+    await dismiss('Answer 500');
+    expect(screen.queryByText(/0\.00|%/)).toBeNull();
+    await fillInLoan('10');
+    await press('Submit');
+    await see('Loan 3');
+  });
+
   test('shows dashes for what the provider garbled, and no chart of nothing', async () => {
     const loans = [{ loanAmount: 5, debtAmount: 'n/a', creditTime: 'yesterday', creditPeriod: 7 }];
     const members = { ProviderResponse: JSON.stringify({ code: '200', loans }) };

@@ -208,13 +208,19 @@ test('a statement is checked in order, keeps its form when refused, and leads ba
     [() => pickDate('From Date', '2026-03-01'), 'Select End Date'],
     [() => pickDate('To Date', '2026-03-31'), 'The MPIN is wrong.'],
     [() => type('MPIN', '1357'), 'This is not the e-mail address of your account.'],
-    [() => type('Registered Email ID', 'awa@example.com'), 'Statement Send Successfully'],
   ];
   for (const [fill, alert] of steps) {
     await fill();
     await fireEvent(screen.getByLabelText('MPIN'), 'submitEditing');
     await dismiss(alert);
   }
+  await type('Registered Email ID', 'awa@example.com');
+  const arrive = holdNextAnswer();
+  await press('SEND MAIL');
+  await backWhileWaiting();
+  screen.getByText(/^Please Wait/); // or corrected dates would pass for those that are sent
+  arrive();
+  await dismiss('Statement Send Successfully');
   await arriveAt('TransactionHistory');
   expect(amounts()).toHaveLength(10);
   expect(platform.messagesTo('awa@example.com')).toEqual([

@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 
 import {
   arriveAt,
+  backWhileWaiting,
   dismiss,
   enterOtp,
   openHome,
@@ -12,7 +13,7 @@ import {
   waitForAnswer,
 } from '@/tests/app';
 import { answerQuestions } from '@/tests/newAccounts';
-import { type Platform, startPhone } from '@/tests/platform';
+import { holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
 
 const phone = '770000001';
 let platform: Platform;
@@ -81,6 +82,31 @@ test.each([
   await dismiss(/Successfully/);
   expect(platform.people.awa).toMatchObject(held);
 });
+
+test.each([
+  ['ResetMPinOTPScreen', phone, 'ResetMpinScreen'],
+  ['ForgotPasswordScreen', phone, 'ForgotPasswordSecurityQuestionScreen'],
+  ['KYCDetailsScreen', '0770000005', 'SecurityQuestions'],
+] as const)(
+  '%s: nobody leaves a wrong one-time password, so the right one is sent too',
+  async (from, owner, to) => {
+    await openRoute(from);
+    if (from !== 'ResetMPinOTPScreen') {
+      await type('Enter Registered Mobile Number', owner);
+      await press('Next');
+    }
+    await screen.findByLabelText('Enter OTP');
+    await waitForAnswer();
+    const arrive = holdNextAnswer();
+    await enterOtp(platform, owner, '000');
+    await backWhileWaiting();
+    screen.getByText(/^Please Wait/);
+    arrive();
+    await dismiss(/wrong/);
+    await enterOtp(platform, owner);
+    await arriveAt(to);
+  },
+);
 
 test('new security questions whose answer is lost are not called a failure', async () => {
   await openRoute('ReSetSecurityQuestions');

@@ -113,6 +113,19 @@ test('a new child gets its photo, limits and categories, and its cards show them
     screen.getByText(text);
 });
 
+test('the first wallet is not denied when its list cannot be loaded', async () => {
+  await fillInNewChild();
+  await toServices();
+  await tick('Bill Payment');
+  platform.next('GetSubChildList', { lost: true });
+  await submitAndConfirm();
+  await dismiss(/created successfully/);
+  await dismiss(/went wrong/);
+  expect(screen.queryByText('No wallet created yet')).toBeNull();
+  await press('TRY AGAIN');
+  await screen.findByText(/Ada/);
+});
+
 test("a merchant's code fills the number, a subscriber's is refused, and no number is added twice", async () => {
   await fillInNewChild();
   await toServices();

@@ -4,10 +4,11 @@ import { SettingScreen } from './SettingScreen';
 import { AppNavigator } from '@/core/app/AppNavigator';
 import { get_PersonalInfo, getExternalProductMenu, update_ProfilePicture } from '@/core/data/database';
 import { refresh } from '@/core/data/dataSync';
-import { press } from '@/tests/app';
+import { backWhileWaiting, dismiss, expectNoAlert, press } from '@/tests/app';
 import { setOnline } from '@/tests/phone/network';
-import { type Platform, signIn, startPhone } from '@/tests/platform';
+import { holdAnswerTo, type Platform, signIn, startPhone } from '@/tests/platform';
 import { SystemAlerts } from '@/widgets/dialogs/alerts';
+import { ScreenLoader } from '@/widgets/dialogs/loading';
 
 jest.mock('@/core/app/screens', () => ({ screens: {} }));
 jest.requireMock('@/core/app/screens').screens.SplashScreen = () => SettingScreen;
@@ -24,6 +25,7 @@ beforeEach(async () => {
   await render(
     <>
       <AppNavigator />
+      <ScreenLoader />
       <SystemAlerts />
     </>,
   );
@@ -50,6 +52,18 @@ function refuse(answer: Parameters<Platform['next']>[1]) {
   platform.next('GetSubscriberPersonalInfo', answer);
   platform.next('GetProductDetails', answer);
 }
+
+test('whoever stops waiting for one part can have another fetched', async () => {
+  const arrive = holdAnswerTo(platform, 'GetSubscriberPersonalInfo');
+  await press(/Personal Info Update/);
+  await press('Yes');
+  await backWhileWaiting();
+  await press(/External Products Update/);
+  await press('Yes');
+  await dismiss('External Product Updated Successful');
+  arrive();
+  await expectNoAlert();
+});
 
 test('fresh information takes the place of the old, and the picture stays', async () => {
   platform.people.awa.general.City = 'Port Belle';
