@@ -9,7 +9,7 @@ import { hideLoader, showLoader } from '@/widgets/dialogs/loading';
  */
 export async function isStoreReady(): Promise<boolean> {
   if (isStoreOpen()) return true;
-  const page = { isMoney: false, canLeave: false };
+  const page = { isMoney: false };
   showLoader(page);
   try {
     await whenStoreIsOpen();
