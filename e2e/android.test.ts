@@ -12,7 +12,7 @@ import { startServer } from '../sandbox/server.ts';
 import type { Person } from '../sandbox/world/people.ts';
 import { findTag, sampleTags } from '../sandbox/world/tags.ts';
 import { buildText } from '../scripts/build.ts';
-import { root } from '../scripts/prepare.mjs';
+import { root, runQuietly } from '../scripts/prepare.mjs';
 import { type Disk, newDisk } from './android/disk.ts';
 import { type AndroidPhone, startPhone } from './android/phone.ts';
 import { bundle } from './android/script.ts';
@@ -43,6 +43,17 @@ void test("the script holds no other edition's pictures, and no CSS parser", () 
 void test('only a Quorel edition carries its push service, and starts it', async (context) => {
   assert.ok(!script.linked.includes('react-native-onesignal'));
   assert.deepEqual(await start(context, newDisk(), quorelScript).asked('push'), ['an id']);
+});
+
+void test('a push is taken by one service, in each edition by its own', async () => {
+  const library = path.join(root, 'node_modules/expo-notifications/android/src/main/AndroidManifest.xml');
+  const [, service] = /<service\s+android:name="(.*?)"/.exec(readFileSync(library, 'utf8')) ?? [];
+  const removal = `"expo.modules.notifications${service}","tools:node":"remove"`;
+  for (const [build, isRemoved] of Object.entries({ quorel: true, kovalta: false })) {
+    const words = ['config', '--type', 'introspect', '--json'];
+    const project = runQuietly('expo', words, { EXPO_PUBLIC_BUILD: await buildText(build) });
+    assert.equal(project.includes(removal), isRemoved, build);
+  }
 });
 
 void test('the login waits for no other screen', async (context) => {

@@ -25,6 +25,7 @@ export const withNativeProject: ConfigPlugin<Build> = (config, build) =>
     withStoragePermission,
     withLightTheme,
     withoutMirroring,
+    withOnePushService,
   ].reduce((all, add) => add(all), withCarriedBuild(config, build));
 
 const withCarriedBuild: ConfigPlugin<Build> = (config, build) =>
@@ -152,5 +153,21 @@ const withLightTheme: ConfigPlugin = (config) =>
 const withoutMirroring: ConfigPlugin = (config) =>
   withAndroidManifest(config, (mod) => {
     AndroidConfig.Manifest.getMainApplicationOrThrow(mod.modResults).$['android:supportsRtl'] = 'false';
+    return mod;
+  });
+
+/**
+ * The Quorel editions have a push service that shows what it sends. Expo's own would show that once more, and the
+ * notifications of the app itself don't need it.
+ */
+const withOnePushService: ConfigPlugin = (config) =>
+  withAndroidManifest(config, async (mod) => {
+    // It reads the build as it is loaded, so it can't be imported before that is named.
+    const { conditionForQuorelDeployment } = await import('../core/config.ts');
+    if (!conditionForQuorelDeployment()) return mod;
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(mod.modResults);
+    const expoService = 'expo.modules.notifications.service.ExpoFirebaseMessagingService';
+    application.service ??= [];
+    application.service.push({ $: { 'android:name': expoService, 'tools:node': 'remove' } });
     return mod;
   });
