@@ -86,11 +86,11 @@ void test('an activation outlives a restart, but not the loss of the database ke
   await phone.see('User is not Activated. Would you like to Activate?');
 });
 
-void test('a QR code is shared as a picture', async (context) => {
+void test("a QR code is shared as a picture in the app's own cache", async (context) => {
   const phone = await openHome(context, awa);
   await phone.press('My QR Code');
   await phone.press('Share');
-  assert.equal((await phone.asked('share'))[0], 'file:///cache/shot.png');
+  assert.match(String((await phone.asked('share'))[0]), /^file:\/\/\/cache\//);
 });
 
 void test('the map shows agents, and the back key leads home', async (context) => {

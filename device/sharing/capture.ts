@@ -1,3 +1,4 @@
+import { File, Paths } from 'expo-file-system';
 import type { ComponentRef, RefObject } from 'react';
 import type { View } from 'react-native';
 import { captureRef } from 'react-native-view-shot';
@@ -10,6 +11,9 @@ export function prepareCapture() {}
 
 /** Takes a picture of a view, without what merely lies over it. Resolves with the picture's address. */
 export async function captureView(view: Shown): Promise<string> {
-  const file = await captureRef(view, { format: 'png', quality: 0.9 });
-  return file.replace(/^\//, 'file:///'); // an iPhone gives the bare path
+  // Left to make the file, the library may do so in the storage that all apps share.
+  const content = await captureRef(view, { format: 'png', quality: 0.9, result: 'base64' });
+  const picture = new File(Paths.cache, `picture-${Date.now()}.png`);
+  await picture.write(content, { encoding: 'base64' });
+  return picture.uri;
 }

@@ -97,7 +97,13 @@ export const reactNativeModules = ({ life, disk: { values }, nfc, linked, emit, 
   RNSModule: idle(),
   RNSVGRenderableModule: idle(),
   RNSVGSvgViewModule: idle(),
-  RNViewShot: constants({}, { captureRef: answers('file:///cache/shot.png') }),
+  RNViewShot: constants(
+    {},
+    {
+      captureRef: (_view: number, { result }: { result: string }) =>
+        life.later(() => (result === 'tmpfile' ? 'file:///storage/cache/shot.png' : 'AAAA')),
+    },
+  ),
   ReanimatedModule: { installTurboModule: () => true },
   TcpSockets: tcp(life, emit),
   TextRecognition: { recognize: answers({ text: 'Date of Birth: 03 Feb 1988' }) },
@@ -179,6 +185,7 @@ function files({ databases }: Disk, { later }: Life) {
       return later(() => void (this.uri = target.uri));
     }
     base64 = () => later(() => 'AAAA');
+    write = () => later(nothing);
     validatePath = nothing;
     delete = nothing;
   }
