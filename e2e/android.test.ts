@@ -175,11 +175,16 @@ void test('a form takes a file, a photo and a date, and reads an identity card',
   await phone.see('1988-02-03');
 });
 
-void test('a packaged page is shown', async (context) => {
+void test('a packaged page is shown, and a link in it opens the dialler', async (context) => {
   const phone = await openHome(context, awa);
   await phone.press('Change MPIN');
   await phone.press('MPIN Policy');
   await phone.see('Password Policy');
+  await phone.followLink('https://wallet.example/help');
+  assert.deepEqual(await phone.asked('load'), [true, 1]);
+  await phone.followLink('tel:770000001');
+  assert.deepEqual(await phone.asked('open'), ['tel:770000001']);
+  assert.deepEqual(await phone.asked('load'), [false, 1]);
 });
 
 void test('a card is read, also after a wait that was given up', async (context) => {

@@ -91,7 +91,7 @@ export const reactNativeModules = ({ life, disk: { values }, nfc, linked, emit, 
   RNCSafeAreaContext: constants({
     initialWindowMetrics: { frame: display, insets: { top: 24, right: 0, bottom: 0, left: 0 } },
   }),
-  RNCWebViewModule: idle(),
+  RNCWebViewModule: idle({ shouldStartLoadWithLockIdentifier: answers(undefined, 'load') }),
   RNGestureHandlerModule: idle({ installUIRuntimeBindings: () => true }),
   RNMapsAirModule: idle(),
   RNSModule: idle(),

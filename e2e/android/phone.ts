@@ -22,14 +22,14 @@ export function startPhone({ code, files, linked }: Bundle, disk: Disk) {
   /** Crashes, and logged warnings and errors. */
   const faults: string[] = [];
   const calls = new Map<string, unknown[]>();
-  const callables = new Map<string, () => { emit: Surroundings['emit'] }>();
+  const callables = new Map<string, () => Record<string, (...words: unknown[]) => void>>();
 
   const surroundings: Surroundings = {
     life,
     disk,
     nfc,
     linked,
-    emit: (event, facts) => life.after(() => callables.get('RCTDeviceEventEmitter')?.().emit(event, facts)),
+    emit: (event, facts) => life.after(() => callables.get('RCTDeviceEventEmitter')?.().emit?.(event, facts)),
     answers:
       (answer, name) =>
       (...words) => {
@@ -75,6 +75,12 @@ export function startPhone({ code, files, linked }: Bundle, disk: Disk) {
     holdUp: (...tag: Parameters<Nfc['holdUp']>) =>
       until(nfc.isWaiting, 'the reader').then(() => nfc.holdUp(...tag)),
     turnNfc: nfc.turn,
+    /** Follows a link of the web page that is shown. */
+    async followLink(url: string) {
+      await until(() => views.webPage() !== undefined, 'a web page');
+      const event = { messagingModuleName: views.webPage(), nativeEvent: { url, lockIdentifier: 1 } };
+      life.after(() => callables.get('RNCWebViewMessagingModule')?.().onShouldStartLoadWithRequest?.(event));
+    },
     pressBackKey: () => surroundings.emit('hardwareBackPress', {}),
     kill: () => life.end(),
   };

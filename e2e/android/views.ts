@@ -100,6 +100,8 @@ export function newViews(life: Life) {
       focus(find(name, field));
       fire(find(name, field), 'topChange', { text, eventCount: ++edits });
     },
+    /** The name by which the web page that is shown is spoken to. */
+    webPage: () => shown(roots).find(({ kind }) => kind === 'RNCWebView')?.props.messagingModuleName,
     /** The name of the field that has the keyboard. */
     focused: () => focused && nameOf(focused),
   };
