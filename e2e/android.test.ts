@@ -86,6 +86,15 @@ void test('an activation outlives a restart, but not the loss of the database ke
   await phone.see('User is not Activated. Would you like to Activate?');
 });
 
+void test('an app that was built without the cipher keeps nothing', async (context) => {
+  const disk = { ...newDisk(), hasCipher: false };
+  const phone = start(context, disk);
+  await phone.type('Registered Mobile Number', awa.phone);
+  await sendPassword(phone, awa);
+  await phone.see('Something went wrong, Please Try Again.');
+  assert.equal(disk.databases.size, 0);
+});
+
 void test("a QR code is shared as a picture in the app's own cache", async (context) => {
   const phone = await openHome(context, awa);
   await phone.press('My QR Code');

@@ -9,7 +9,7 @@ jest.mock('expo-sqlite', () => ({
   openDatabaseAsync: async () => ({
     execAsync: async () => {},
     closeAsync: async () => {},
-    getFirstAsync: async () => mockFailure && Promise.reject(new Error(mockFailure)),
+    getFirstAsync: async () => (mockFailure ? Promise.reject(new Error(mockFailure)) : {}),
   }),
 }));
 

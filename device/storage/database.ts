@@ -36,6 +36,9 @@ export async function openDatabase(name: string): Promise<Database> {
 async function unlocked(name: string, key: string): Promise<SQLiteDatabase> {
   const database = await openDatabaseAsync(name, { useNewConnection: true });
   try {
+    // A library without the cipher would ignore the key without a word, and write everything in the clear.
+    const cipher = await database.getFirstAsync('PRAGMA cipher_version');
+    if (!cipher) throw new Error('This build lacks the cipher that its database needs');
     await database.execAsync(`PRAGMA key = "x'${key}'"`);
     // A wrong key shows only at the first reading.
     await database.getFirstAsync('SELECT count(*) FROM sqlite_master');

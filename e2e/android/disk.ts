@@ -9,12 +9,14 @@ export const newDisk = () => ({
   secrets: new Map<string, string>(),
   /** By the name of the file. */
   databases: new Map<string, { content: DatabaseSync; key?: string }>(),
+  /** Whether the app was built with the cipher. A plain library takes a key too, and ignores it. */
+  hasCipher: true,
 });
 
 export type Disk = ReturnType<typeof newDisk>;
 
 /** Real SQL. As under the cipher, a file keeps the key of its first use, and another key shows at the first reading. */
-export function sqlite({ databases }: Disk, { later }: Life) {
+export function sqlite({ databases, hasCipher }: Disk, { later }: Life) {
   class NativeDatabase {
     private readonly name: string;
     private key?: string;
@@ -23,6 +25,8 @@ export function sqlite({ databases }: Disk, { later }: Life) {
       this.name = path.basename(file);
     }
     query(sql: string, values: SQLInputValue[] = []) {
+      if (sql === 'PRAGMA cipher_version')
+        return { names: ['cipher_version'], rows: hasCipher ? [['4.17.0 community']] : [] };
       const file = databases.get(this.name) ?? { content: new DatabaseSync(':memory:'), key: this.key };
       databases.set(this.name, file);
       if (file.key !== this.key) throw new Error('file is not a database');
