@@ -15,6 +15,9 @@ const buildNumber = (key: BuildKey): number => Number.parseInt(buildValue(key), 
 export const conditionForQuorelDeployment = (): boolean =>
   isOn('QUOREL') || isOn('Ulvek') || isOn('Dravenstoke');
 
+/** Whether people who open an account may have their identity card read from a picture. */
+export const readsIdCards = (): boolean => isOn('Demo') && isOn('OCR');
+
 export const conditionForSarka_ConfirmationChanges = (): boolean => isOn('SARKA');
 
 // The installation

@@ -106,7 +106,9 @@ export const reactNativeModules = ({ life, disk: { values }, nfc, linked, emit, 
   ),
   ReanimatedModule: { installTurboModule: () => true },
   TcpSockets: tcp(life, emit),
-  TextRecognition: { recognize: answers({ text: 'Date of Birth: 03 Feb 1988' }) },
+  ...(linked.includes('@react-native-ml-kit/text-recognition') && {
+    TextRecognition: { recognize: answers({ text: 'Date of Birth: 03 Feb 1988' }) },
+  }),
   WorkletsModule: idle({ installTurboModule: () => true }),
 });
 

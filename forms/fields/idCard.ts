@@ -1,4 +1,4 @@
-import { isOn } from '@/core/config';
+import { readsIdCards } from '@/core/config';
 import { SetDOB, SetFatherName, SetIDNumber, SetMotherName, SetName, store } from '@/core/data/store';
 import { accessType, AccessTypeEnum } from '@/core/enums';
 import { OCRReader } from '@/device/scanning/ocr';
@@ -7,7 +7,7 @@ const ID_CARD_KEY = '21';
 
 /** Whether a gallery picture for this field is read as a national ID card. */
 export const takesIdCard = (fieldKey: string): boolean =>
-  fieldKey === ID_CARD_KEY && accessType() === AccessTypeEnum.subscriber && isOn('Demo') && isOn('OCR');
+  fieldKey === ID_CARD_KEY && accessType() === AccessTypeEnum.subscriber && readsIdCards();
 
 /** What is printed on a card, and where its value stands: after the colon, or in the next line. */
 const captions = [

@@ -1,4 +1,4 @@
-import { AccessType, isOn } from '@/core/config';
+import { AccessType, isOn, readsIdCards } from '@/core/config';
 import { AccessTypeEnum } from '@/core/enums';
 
 export type SignUpRoute = 'MerchantSelfsignup' | 'SelfSignUp_Bangla_OCR' | 'SelfSignup';
@@ -7,5 +7,5 @@ export type SignUpRoute = 'MerchantSelfsignup' | 'SelfSignUp_Bangla_OCR' | 'Self
 export function signUpRoute(): SignUpRoute | undefined {
   if (AccessType === AccessTypeEnum.merchant && isOn('PINEMAR')) return 'MerchantSelfsignup';
   if (AccessType !== AccessTypeEnum.subscriber) return undefined;
-  return isOn('Demo') && isOn('OCR') ? 'SelfSignUp_Bangla_OCR' : 'SelfSignup';
+  return readsIdCards() ? 'SelfSignUp_Bangla_OCR' : 'SelfSignup';
 }
