@@ -7,11 +7,12 @@ const app = {
   displayName: 'app',
   restoreMocks: true,
   globalSetup: './tests/globalSetup.ts',
-  setupFiles: [...preset.setupFiles, 'react-native-gesture-handler/jestSetup.js', './tests/setup.js'],
+  setupFiles: [...preset.setupFiles, './tests/setup.js'],
   setupFilesAfterEnv: ['./tests/beforeEachFile.ts'],
   moduleNameMapper: {
     // These run as in a browser, on a store in memory.
-    '/device/(\\w+)/(database|keyService|layer|push|secrets|updates|webPage)$': '<rootDir>/device/$1/$2.web',
+    '/device/(\\w+)/(database|gestures|keyService|layer|push|secrets|updates|webPage)$':
+      '<rootDir>/device/$1/$2.web',
     '/(browserBlobs|browserSql|network)$': '<rootDir>/tests/phone/$1.ts',
     '/device/\\w+/(backKey|contacts)$': '<rootDir>/tests/phone/$1.ts',
     '/device/\\w+/nfc$': '<rootDir>/simulatedReader/reader.ts',

@@ -14,9 +14,7 @@ const edition = editionOf(JSON.parse(process.env.EXPO_PUBLIC_BUILD ?? '{}'));
 const otherEditions = edition ? editions.filter((other) => other !== edition) : [];
 
 /** What is imported and never used. */
-const isLeftOut = (name, platform) =>
-  // Gestures and the drawer ask for it where it exists. Browsers do without, and it is a third of the script.
-  (platform === 'web' && name === 'react-native-reanimated') ||
+const isLeftOut = (name) =>
   // A whole CSS parser, for logos in QR codes.
   name === 'react-native-svg/css' ||
   otherEditions.some(({ folder }) => name.includes(`/Resources/Images/${folder}/`));
@@ -26,7 +24,7 @@ const isSimulated = (name, platform) =>
   platform === 'web' && name === '@/device/scanning/nfc' && process.env.SIMULATED_NFC === 'true';
 
 config.resolver.resolveRequest = (context, name, platform) => {
-  if (isLeftOut(name, platform)) return { type: 'empty' };
+  if (isLeftOut(name)) return { type: 'empty' };
   if (isSimulated(name, platform))
     return { type: 'sourceFile', filePath: path.join(__dirname, 'simulatedReader', 'withTray.ts') };
   return context.resolveRequest(context, name, platform);

@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
@@ -11,6 +10,7 @@ import { store } from '@/core/data/store';
 import { printDebugLog } from '@/core/log';
 import { createDefaultChannel, PushNotificationSetup, startOneSignal } from '@/core/push';
 import { updateFromStore } from '@/device/connection/updates';
+import { GestureRoot } from '@/device/window/gestures';
 import { strings, useLanguage } from '@/strings';
 import { showAlertDialog, SystemAlerts } from '@/widgets/dialogs/alerts';
 import { AppLoader, ScreenLoader } from '@/widgets/dialogs/loading';
@@ -42,7 +42,7 @@ function App() {
     for (const fact of [AppNameAndEnviroment, AccessType, HOST]) printDebugLog(fact);
   }, []);
   return (
-    <GestureHandlerRootView>
+    <GestureRoot>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <Provider store={store}>
           <AppNavigator />
@@ -52,6 +52,6 @@ function App() {
           <SystemAlerts />
         </Provider>
       </SafeAreaProvider>
-    </GestureHandlerRootView>
+    </GestureRoot>
   );
 }
