@@ -1,4 +1,4 @@
-import { isOn, MAX_LENGTH_AMOUNT, System } from '@/core/config';
+import { isOn, System } from '@/core/config';
 
 /*
  * Money is counted in decimal digits. A binary fraction cannot hold most prices: 1.005 would round to 1.00.
@@ -88,62 +88,6 @@ function write({ units, places }: Decimal): string {
   const digits = String(units < 0n ? -units : units).padStart(places + 1, '0');
   const point = digits.length - places;
   return (units < 0n ? '-' : '') + digits.slice(0, point) + (places ? `.${digits.slice(point)}` : '');
-}
-
-/** Digits in a row or in groups of three, such as "1250000", "1,250,000" and "1 250 000". */
-const WHOLE = /^(?:\d*|[1-9]\d{0,2}([., ])\d{3}(?:\1\d{3})*)$/;
-
-/** Stands for a text that is no amount. It is not empty, for an empty amount can mean "no limit". */
-const REFUSED = '.';
-
-const decimalsIn = (allowDecimal: string): number => Number.parseInt(allowDecimal, 10) || 0;
-
-/** What parts the groups doesn't count. */
-const isTooLong = (text: string): boolean => text.replace(/[, ](?=\d{3}\b)/g, '').length > MAX_LENGTH_AMOUNT;
-
-/** The amount that stands in an amount field: digits with at most a point. A lone point, which every check refuses, is none. */
-export function typedAmount(text: string, allowDecimal: string = System.allowDecimal): string {
-  const decimals = decimalsIn(allowDecimal);
-  // Only the next key tells what the last separator is for.
-  const said = text.replace(/(\d)[., ]$/, '$1');
-  if (isTooLong(said)) return REFUSED;
-  const hasPoint = decimals > 0 && /^\d*\.\d*$/.test(said);
-  if (WHOLE.test(said) && !hasPoint) return said.replace(/\D/g, '');
-  const [, whole = '', mark = '', fraction = ''] = /^(.*)([.,])(\d*)$/.exec(said) ?? [];
-  const isAmount = mark && !whole.includes(mark) && WHOLE.test(whole) && fraction.length <= decimals;
-  return isAmount ? `${whole.replace(/\D/g, '')}.${fraction}` : REFUSED;
-}
-
-/**
- * What an amount field keeps of the text in it, after it has shown another. Separators stay, for "5,00" may become
- * "5,000". A key that does not fit is dropped, and takes no other with it.
- */
-export function handleinputAmount(
-  typed: string,
-  allowDecimal: string = System.allowDecimal,
-  shown = '',
-): string {
-  const text = typed
-    // The point of "Rs. 500" is none of the amount's.
-    .replace(/[a-z][.,]+|[^\d.,\s]/gi, '')
-    .replace(/\s*([.,])[.,\s]*|\s+/g, (_, mark = ' ') => mark)
-    .trimStart();
-  if (typedAmount(text, allowDecimal) !== REFUSED) return text;
-  const decimals = decimalsIn(allowDecimal);
-  const beyond = decimals > 0 && new RegExp(`^(?:[\\d, ]*\\.|0*,)\\d{${decimals}}(?=\\d+$)`).exec(text);
-  const isPasted = addedTo(shown, typed).length > 1;
-  if (isPasted) return beyond ? beyond[0] : text;
-  // Whoever corrects something in the middle sees it as it is, and goes on from there.
-  return typed.startsWith(shown) && (beyond || isTooLong(text)) ? shown : text;
-}
-
-/** What a text has in place of a part of the one before it. */
-function addedTo(before: string, text: string): string {
-  const shorter = Math.min(before.length, text.length);
-  let [start, end] = [0, 0];
-  while (start < shorter && before[start] === text[start]) start++;
-  while (end < shorter - start && before.at(-1 - end) === text.at(-1 - end)) end++;
-  return text.slice(start, text.length - end);
 }
 
 /** Sarka shows the digits before the point in groups of three; other editions show the amount as it came. */

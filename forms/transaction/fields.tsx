@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { MAX_LENGTH_DESCRIPTION, System } from '@/core/config';
-import { handleinputAmount, typedAmount } from '@/core/values/amounts';
+import { handleinputAmount, REFUSED, typedAmount } from '@/core/values/typedAmounts';
 import { hasContactPicker, mayReadContacts, pickContactNumbers } from '@/device/picking/contacts';
 import { tell } from '@/widgets/dialogs/alerts';
 import { AppTextField } from '@/widgets/fields/AppTextField';
@@ -91,14 +91,16 @@ export function AmountField({
   ...field
 }: AmountProps) {
   const [typed, setTyped] = useState('');
+  // What was refused stays so, but its point is nothing to type behind.
+  const given = value === REFUSED ? '' : value;
   // The amount of a plan, or an emptied form, takes the place of what was typed.
-  const shown = typedAmount(typed, decimals) === value ? typed : value;
+  const shown = typedAmount(typed, decimals) === value ? typed : given;
 
   function change(text: string) {
     const kept = handleinputAmount(text, decimals, shown);
-    if (kept === shown) return;
+    // A busy phone reports several keys before it draws again, and the last may lead back to what is shown.
     setTyped(kept);
-    onChangeText(typedAmount(kept, decimals));
+    onChangeText(kept === shown ? value : typedAmount(kept, decimals));
   }
 
   return (

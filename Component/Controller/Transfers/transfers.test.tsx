@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { navigator } from '@/core/navigation';
 import type { Reply } from '@/sandbox/operation';
@@ -294,6 +294,14 @@ describe('buying a code', () => {
     expect(balances()).toEqual(['90.00', '109.90']);
     await pressBackKey();
     await arriveAt('HomeScreen');
+  });
+
+  test('costs what the last key says, also when a busy phone reports two at once', async () => {
+    const { onChangeText } = screen.getByLabelText('Enter Amount').props;
+    await act(async () => ['100', '10'].forEach((text) => onChangeText(text)));
+    await press('SUBMIT');
+    await arriveAt('SendMoneyCodeDisplayScreen');
+    expect(balances()[0]).toBe('90.00');
   });
 
   test('leaves no MPIN in the form behind the code', async () => {

@@ -14,6 +14,7 @@ import {
   pick,
   press,
   pressBackKey,
+  pressKeys,
   tick,
   type,
   where,
@@ -92,7 +93,11 @@ test('a new child gets its photo, limits and categories, and its cards show them
     await press('Next');
     await dismiss('Enter Valid  Daily Transaction Limit');
   }
-  await type(daily, '12.5');
+  await pageBack();
+  await press('Next');
+  await press('Next');
+  await dismiss('Enter Valid  Daily Transaction Limit');
+  await pressKeys(daily, '12.5');
   await press('Next');
   await tick('Merchant Payment');
   await pick('Retail');
