@@ -8,6 +8,7 @@ import { AppTextField } from '@/widgets/fields/AppTextField';
 import type { FieldEnd } from '@/widgets/fields/FieldFrame';
 import { MpinField } from '@/widgets/fields/MpinField';
 import { OptionSheet } from '@/widgets/fields/OptionSheet';
+import { phoneNumberIn } from '@/widgets/fields/phoneNumber';
 import { useEntry } from '@/widgets/fields/useEntry';
 import type { Label } from '@/widgets/text';
 
@@ -49,6 +50,7 @@ export function PhoneField({ isLocked = false, ...field }: Lockable) {
       <AppTextField
         {...field}
         type="numeric"
+        onChangeText={(text) => field.onChangeText(phoneNumberIn(text))}
         editable={!isLocked}
         right={hasContactPicker() && !isLocked ? contacts : undefined}
       />
@@ -67,7 +69,7 @@ async function numbersOfContact(): Promise<string[]> {
   try {
     if (await mayReadContacts()) {
       const written = await pickContactNumbers();
-      return [...new Set(written.map((number) => number.replace(/[\s()*+-]/g, '')))];
+      return [...new Set(written.map(phoneNumberIn))];
     }
     await tell('You denied Read contacts permission. So, please allow read contacts for the application');
   } catch (error) {

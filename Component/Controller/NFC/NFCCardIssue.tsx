@@ -16,7 +16,7 @@ import { useQuestion } from '@/widgets/dialogs/useQuestion';
 import { AppTextField } from '@/widgets/fields/AppTextField';
 import { passes } from '@/widgets/fields/formChecks';
 import { MpinField } from '@/widgets/fields/MpinField';
-import { numberCheck } from '@/widgets/fields/phoneNumber';
+import { numberCheck, phoneNumberIn } from '@/widgets/fields/phoneNumber';
 import { usePlatform } from '@/widgets/platform';
 import { Screen } from '@/widgets/Screen';
 
@@ -91,7 +91,7 @@ function CustomerPhone({ onConfirmed }: { onConfirmed: (phone: string) => void }
         title="CardIssueScreenStrings.lbl_CardIssueScreen_phone_number"
         type="numeric"
         value={phone}
-        onChangeText={setPhone}
+        onChangeText={(text) => setPhone(phoneNumberIn(text))}
         onSubmit={submit}
       />
       {question && <OtpDialog onCode={question.answer} onClose={question.answer} />}

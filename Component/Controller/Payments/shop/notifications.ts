@@ -8,6 +8,11 @@ abstract class NotificationField extends FormFieldEntity {
   abstract readonly keyboard: 'numeric' | 'email-address';
   override readonly fieldName = textOf(this.description.Title);
 
+  /** What it keeps of a text that somebody enters. */
+  entered(text: string): string {
+    return text;
+  }
+
   override get responseDescription() {
     const said = textOf(this.description.ResponseDescription);
     return said.trim() === '' ? this.invalidInput : said;
@@ -22,6 +27,11 @@ export class NotificationPhoneField extends NotificationField {
   readonly fieldKey = 'ANI';
   readonly keyboard = 'numeric';
   protected override readonly maxLength = Number.parseInt(textOf(this.validation.MaxLength), 10) || Infinity;
+
+  // A provider can ask for a number with its country, and its "+".
+  override entered(text: string) {
+    return text.replace(/[^\d+]/g, '');
+  }
 
   // Blanks alone would go out as a number.
   override shown(values: Values) {

@@ -247,7 +247,7 @@ describe('a shop', () => {
     await refuses('Select plans');
   });
 
-  test('pays the amount that the keys say, or none at all', async () => {
+  test('pays the amount that the keys say, or none at all, and to the digits of the number', async () => {
     await openShop('Airtime', 'Zeltel');
     await pressKeys('Amount', '0.50');
     expect(screen.getByLabelText('Amount')).toHaveDisplayValue('0.50');
@@ -256,9 +256,9 @@ describe('a shop', () => {
     await choose('Operator', 'Orbia');
     expect(screen.getByLabelText('Amount')).toHaveDisplayValue('');
     await pressKeys('Amount', '12,,50');
-    await order(phone);
+    await order({ 'Phone Number': '770 000 002 ' });
     await confirm();
-    expect(lastSent(platform, 'TopUp').Amount).toBe('12.50');
+    expect(lastSent(platform, 'TopUp')).toMatchObject({ Amount: '12.50', ANI: '770000002' });
   });
 
   test('has no form for a biller with plans only', async () => {

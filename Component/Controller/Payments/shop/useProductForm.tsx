@@ -72,7 +72,7 @@ export function useProductForm(shop: Shop, { choice, product, price = '' }: Offe
             title={{ text: field.fieldName }}
             value={field.textIn(notified)}
             onChangeText={(text) =>
-              change((now) => ({ notified: { ...now.notified, [field.fieldKey]: text } }))
+              change((now) => ({ notified: { ...now.notified, [field.fieldKey]: field.entered(text) } }))
             }
             type={field.keyboard}
           />

@@ -14,7 +14,7 @@ import { sendWords, type Words } from '@/forms/transaction/words';
 import type { TextKey } from '@/strings';
 import { AppTextField } from '@/widgets/fields/AppTextField';
 import type { Check } from '@/widgets/fields/formChecks';
-import { isTooLong } from '@/widgets/fields/phoneNumber';
+import { isTooLong, phoneNumberIn } from '@/widgets/fields/phoneNumber';
 import { Select } from '@/widgets/fields/Select';
 import { TickRow } from '@/widgets/fields/TickRow';
 import { useFields } from '@/widgets/fields/useFields';
@@ -83,7 +83,11 @@ export function SendForCustomer({ params }: { params: WalletParams }) {
     <MoneyForm title="sendmoneyStrings.lbl_sendmoneyscreen_send_to_non_register" onSubmit={submit}>
       {fields}
       <AppTextField {...typed('senderName')} />
-      <AppTextField {...typed('senderPhone')} type="numeric" />
+      <AppTextField
+        {...shown('senderPhone')}
+        type="numeric"
+        onChangeText={(text) => setDetail.senderPhone(phoneNumberIn(text))}
+      />
       <Select {...chosen('senderIDType')} />
       <AppTextField {...typed('senderIDNumber')} />
       <View style={styles.tick}>

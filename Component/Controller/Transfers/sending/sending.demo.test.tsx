@@ -52,8 +52,10 @@ test('autopay after a card payment pays the card, and navigation holds no MPIN',
   expect(JSON.stringify(params)).not.toContain('1357');
 });
 
-test('a contact gives its number without its marks; a cancelled or forbidden pick keeps it', async () => {
+test('a number goes without its blanks and marks; a cancelled or forbidden pick of a contact keeps it', async () => {
   await openForm();
+  await type('Enter Number', '770 000 003 ');
+  await screen.findByDisplayValue('770000003');
   willPickContact('+77 (000) 00-02');
   await press('Contacts');
   await screen.findByDisplayValue('770000002');
