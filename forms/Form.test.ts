@@ -60,12 +60,26 @@ test('an empty value of a later group replaces no filled one', () => {
   }
 });
 
-test('a text that is too long is refused, but not one that was stored so', () => {
-  const list = listOf([field('IDNumber', 'String', { MaxLength: '3' })]);
-  const form = new Form(list, { general: { IDNumber: '12345' }, categories: {} });
+test.each([
+  ['IDNumber', field('IDNumber', 'String', { MaxLength: '3' }), '12345', '1234'],
+  ['DOB', field('DOB', 'Date'), '2020-01-01', '2021-01-01'],
+  [
+    'Last Visit',
+    field('Last Visit', 'Date', { DateValidation: 'only_past_date' }),
+    '2099-01-01',
+    '2098-01-01',
+  ],
+])('a wrong %s is refused, but not one that was stored so', (key, described, stored, typed) => {
+  const list = listOf([described]);
+  const form = new Form(list, { general: { [key]: stored }, categories: {} });
   expect(form.fault()).toBeUndefined();
-  expect(form.with({ IDNumber: '1234' }).fault()).toBe('Invalid Input IDNumber');
-  expect(new Form(list).with({ IDNumber: '1234' }).fault()).toBe('Invalid Input IDNumber');
+  expect(form.with({ [key]: typed }).fault()).toBe(`Invalid Input ${key}`);
+  expect(new Form(list).with({ [key]: stored }).fault()).toBe(`Invalid Input ${key}`);
+});
+
+test('a required field that is empty has to be filled, though it was stored so', () => {
+  const list = listOf([field('City', 'String', { Required: 'Required' })]);
+  expect(new Form(list, { general: { City: ' ' }, categories: {} }).fault()).toBe('Invalid Input City');
 });
 
 test('a document that is not editable is checked once it has been changed', () => {

@@ -72,11 +72,12 @@ export abstract class FormFieldEntity {
     return this.textIn(values).trim();
   }
 
-  /** What is wrong with its value, if anything. A text that the user has not touched since it was `given` may be long. */
+  /** What is wrong with its value, if anything. What the user has not touched since it was `given` only has to be there. */
   checkValidation(values: Values, given: Values = {}): string | undefined {
     const text = this.textIn(values);
-    const isTooLong = text.trim().length > this.maxLength && text !== this.textIn(given);
-    const passes = this.shown(values) === '' ? !this.isRequired : !isTooLong && this.accepts(text);
+    const isInOrder =
+      text === this.textIn(given) || (text.trim().length <= this.maxLength && this.accepts(text));
+    const passes = this.shown(values) === '' ? !this.isRequired : isInOrder;
     return passes ? undefined : this.responseDescription;
   }
 

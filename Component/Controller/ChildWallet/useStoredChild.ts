@@ -5,6 +5,7 @@ import { AccessTypeEnum } from '@/core/enums';
 import { callPlatform, operation } from '@/core/wire/calls';
 import { GetSubChildPersonalInfo } from '@/core/wire/operations';
 import { isAccepted, type Reply } from '@/core/wire/replies';
+import { PHONE_KEY } from '@/core/wire/vocabulary';
 import { storedForm } from '@/forms/accounts/drafts';
 import { useShownPlace } from '@/forms/fields/lookedUp';
 import type { Form } from '@/forms/Form';
@@ -24,7 +25,11 @@ export interface StoredChild {
 
 /** Fetches a child, its fields and the names behind its IDs. Nothing until all of them have come or failed. */
 export function useStoredChild(phone: string): StoredChild | undefined {
-  const { result: child } = useFetched(() => askForChild(phone), readChild, { refusal: 'leave', once: true });
+  const { result: child } = useFetched(
+    () => askForChild(phone),
+    (reply) => readChild(reply, phone),
+    { refusal: 'leave', once: true },
+  );
   const lookups = useLookups({ failure: 'silent', userTypeID: AccessTypeEnum.merchant });
   const names = [
     useLookup(lookups, merchantCategories),
@@ -43,12 +48,14 @@ async function askForChild(Phone: string): Promise<Reply> {
   return [record, fields].find((reply) => !isAccepted(reply)) ?? { ...fields, ...record };
 }
 
-function readChild(reply: Reply) {
+function readChild(reply: Reply, phone: string) {
   const record = getChildWalletResponse(reply);
+  // The record of a child without a phone lacks the number that it was given.
+  const fallback = { [PHONE_KEY]: phone };
   const lists = { generalInfo: reply.GeneralProfileFieldList, dkycInfo: reply.ProfileFieldList };
   return {
     record,
-    form: storedForm(accountKind('ManageCustomer'), { ...lists, agentInfoEntity: record }),
+    form: storedForm(accountKind('ManageCustomer'), { ...lists, agentInfoEntity: record }, fallback),
     limits: readLimits(record.ThresholdData),
   };
 }

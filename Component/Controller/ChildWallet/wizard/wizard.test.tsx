@@ -276,6 +276,17 @@ test('an edit that changes nothing keeps everything, though the categories canno
   expect(binta).toEqual(before);
 });
 
+test('a child whose record lacks its number can be edited, and keeps it', async () => {
+  const { binta } = platform.people;
+  const { phone } = binta;
+  delete binta.general.Phone;
+  await editChild();
+  await toServices({ [daily]: '7' });
+  await submitAndConfirm();
+  await dismiss(/updated successfully/);
+  expect(binta).toMatchObject({ phone, limits: limitsOf('1000', '7', '200', '600') });
+});
+
 test('unticking every service takes them all away, also after Back and Next', async () => {
   await editChild();
   await toServices();
