@@ -2,6 +2,7 @@ import type { CredentialFlags } from './activation';
 import { useLastStep } from './useLastStep';
 import { SecretForm, type SecretGroup, type Secrets } from '@/Component/Controller/AccountAccess/SecretForm';
 import { useSecretChange } from '@/Component/Controller/AccountAccess/useSecretChange';
+import { CurrentUserPhone } from '@/core/account/session';
 import {
   conditionForQuorelDeployment,
   FLAGFROM_FORGOT_PASSWORD,
@@ -21,8 +22,8 @@ declare module '@/core/routes' {
 
 /** Choose the secrets that are missing at the end of an activation, or a new login password for a forgotten one. */
 export function MPINPasswordScreen({ params, reset }: ScreenProps<'MPINPasswordScreen'>) {
-  // After a lost answer too: there the new password can be tried.
-  const toLogin = () => reset('LoginScreen');
+  // After a lost answer too: there the new password can be tried. The phone may remember somebody else's number.
+  const toLogin = () => reset('LoginScreen', { phone: CurrentUserPhone });
   const change = useSecretChange(
     'ForgotPasswordString.lbl_forgotpasswordscreen_password_reset_successfully',
     toLogin,

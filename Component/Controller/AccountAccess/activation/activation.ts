@@ -125,7 +125,7 @@ export async function completeActivation(ending: Ending) {
     printDebugLog(String(error));
     await tell(strings('globalStrings.msg_global_something_went_wrong'));
   }
-  resetTo('LoginScreen');
+  resetTo('LoginScreen', { phone: CurrentUserPhone });
 }
 
 async function keepUser({ withPoints, withKey }: Ending) {

@@ -1,5 +1,6 @@
 import { completeActivation, type Ending, requestActivation, setCredentials } from './activation';
 import { awaitOtp } from '@/Component/Controller/AccountAccess/OtpForm';
+import { CurrentUserPhone } from '@/core/account/session';
 import { useMoves } from '@/core/navigation';
 import type { Members } from '@/core/wire/replies';
 import { usePlatform } from '@/widgets/platform';
@@ -13,7 +14,7 @@ export function useLastStep() {
   async function findOut() {
     const sent = await ask(requestActivation, { refusal: 'warning', holds: true });
     if (sent && awaitOtp(sent)) open('OTPScreen');
-    else reset('LoginScreen');
+    else reset('LoginScreen', { phone: CurrentUserPhone });
   }
 
   return async (secrets: Members, ending: Ending) => {

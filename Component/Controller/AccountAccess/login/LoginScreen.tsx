@@ -39,10 +39,17 @@ import { isTooLong, phoneNumberIn } from '@/widgets/fields/phoneNumber';
 import { recordPosition } from '@/widgets/headers';
 import { usePlatform } from '@/widgets/platform';
 
+declare module '@/core/routes' {
+  interface RouteParams {
+    /** The number to begin with, in place of the remembered one. */
+    LoginScreen: { phone: string } | undefined;
+  }
+}
+
 /** Where every use of the app begins: the number, and the login password or the MPIN. */
-export function LoginScreen({ open, reset, goHome }: ScreenProps<'LoginScreen'>) {
+export function LoginScreen({ params, open, reset, goHome }: ScreenProps<'LoginScreen'>) {
   const platform = usePlatform();
-  const [remembered, setRemembered] = useState('');
+  const [remembered, setRemembered] = useState(params?.phone ?? '');
   /** Nothing while the remembered number stands in its field, of which only the end is readable. */
   const [typed, setTyped] = useState<string>();
   const [secret, setSecret] = useState('');
@@ -50,11 +57,11 @@ export function LoginScreen({ open, reset, goHome }: ScreenProps<'LoginScreen'>)
 
   useEffect(() => {
     whenStoreIsOpen().then(Migrate_DB, () => {}); // whoever presses something is told
-    void getData(LOGIN_PHONE_NUMBER).then((number) => setRemembered(number ?? ''));
+    if (!params) void getData(LOGIN_PHONE_NUMBER).then((number) => setRemembered(number ?? ''));
     void isNfcSupported().then((isSupported) => store.dispatch(NFC_Support(isSupported)));
     void recordPosition();
     forgetIdCard(); // the profile of whoever has logged out reads cards too
-  }, []);
+  }, [params]);
 
   function changeNumber(text: string) {
     forgetUser();

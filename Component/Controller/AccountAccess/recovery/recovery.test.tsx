@@ -1,5 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
+import { CurrentUserPhone } from '@/core/account/session';
+import { getData, LOGIN_PHONE_NUMBER } from '@/core/data/storage';
 import {
   arriveAt,
   backWhileWaiting,
@@ -13,7 +15,7 @@ import {
   waitForAnswer,
 } from '@/tests/app';
 import { answerQuestions } from '@/tests/newAccounts';
-import { holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
+import { holdNextAnswer, type Platform, signIn, startPhone } from '@/tests/platform';
 
 const phone = '770000001';
 let platform: Platform;
@@ -116,13 +118,15 @@ test('new security questions whose answer is lost are not called a failure', asy
   expect(platform.people.awa.answers).toEqual({ '4': 'blue', '5': 'blue' });
 });
 
-test('a forgotten password gives way to a new one', async () => {
+test('a forgotten password gives way to a new one, with which the login awaits the same user', async () => {
+  const { moussa } = platform.people;
+  await signIn(platform, moussa);
   await press('Menu');
   await press(/Log Out/);
   await pressLink('Forgot Password?');
-  await type('Enter Registered Mobile Number', phone);
+  await type('Enter Registered Mobile Number', moussa.phone);
   await press('Next');
-  await enterOtp(platform, phone);
+  await enterOtp(platform, moussa.phone);
   await type('What was the name of your first school?', 'sandbox');
   await type('What was the name of your first pet?', 'sandbox');
   await press('Next');
@@ -131,9 +135,10 @@ test('a forgotten password gives way to a new one', async () => {
   await press('Next');
   await press('OK');
 
-  await type('Registered Mobile Number', phone);
+  await screen.findByDisplayValue('*****0002');
+  expect(await getData(LOGIN_PHONE_NUMBER)).toBe(phone);
   await type('Password', '802468');
   await press('LOGIN');
   await arriveAt('HomeScreen');
-  expect(platform.people.awa.password).toBe('802468');
+  expect([CurrentUserPhone, moussa.password]).toEqual([moussa.phone, '802468']);
 });
