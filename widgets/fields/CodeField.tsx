@@ -30,6 +30,7 @@ export function CodeField({ boxes, code, onChange, onSubmit }: Props) {
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
         caretHidden
+        allowFontScaling={false}
         style={styles.input}
       />
       <View aria-hidden style={styles.shown}>
@@ -37,6 +38,7 @@ export function CodeField({ boxes, code, onChange, onSubmit }: Props) {
           <Fragment key={index}>
             {index > 0 && <View style={styles.dash} />}
             <Text
+              allowFontScaling={false}
               style={[
                 styles.box,
                 boxes === 1 && styles.wideBox,

@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, PixelRatio, Pressable, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { Animated, Pressable, StyleSheet, Text, type TextStyle, View } from 'react-native';
 
 import { type Glyph, Icon } from '@/widgets/look/icons';
 import { AppColors } from '@/widgets/look/palette';
-import { ofHeight, ofWidth, scaled } from '@/widgets/look/sizes';
+import { fontScale, ofHeight, ofWidth, scaled } from '@/widgets/look/sizes';
 import { column, styles as shared } from '@/widgets/look/styles';
 import { type Label, labelText } from '@/widgets/text';
 
@@ -109,13 +109,16 @@ const textSize = Math.max(16, scaled(14));
 // A high screen has larger letters, but no wider fields.
 const titleSize = Math.min(scaled(13), Math.max(12, ofWidth(3.5)));
 /** The size at which a raised title fits its line. A letter is nearly half as wide as it is high. */
-const sizeToFit = (title: string) => Math.max(11, Math.min(titleSize, column / (title.length * 0.48)));
+const sizeToFit = (title: string) =>
+  Math.max(11, Math.min(titleSize * fontScale, column / (title.length * 0.48))) / fontScale;
 const spacing = ofHeight(1.22);
-const heightOf = (fontSize: number) => fontSize * 1.25 * PixelRatio.getFontScale();
+const heightOf = (fontSize: number) => fontSize * 1.25 * fontScale;
 const lineHeight = Math.max(ofHeight(2.71), heightOf(textSize));
 const titleTop = spacing;
 const inputTop = titleTop + heightOf(titleSize) + ofHeight(0.67);
 const fieldHeight = inputTop + lineHeight + spacing;
+/** The same line for letters that grow: the phone multiplies it. */
+const textLine = lineHeight / fontScale;
 
 const styles = StyleSheet.create({
   field: {
@@ -128,7 +131,7 @@ const styles = StyleSheet.create({
   fixedField: { borderColor: AppColors.light_gray_color },
   focusedField: { borderColor: AppColors.text_tint_color },
   growing: { height: 'auto', minHeight: fieldHeight },
-  shown: { flex: 1, paddingTop: inputTop, paddingBottom: spacing, fontSize: textSize, lineHeight },
+  shown: { flex: 1, paddingTop: inputTop, paddingBottom: spacing, fontSize: textSize, lineHeight: textLine },
   body: { flex: 1 },
   title: {
     position: 'absolute',
@@ -137,7 +140,7 @@ const styles = StyleSheet.create({
     transformOrigin: 'left top',
     color: AppColors.gray_color,
   },
-  restingTitle: { bottom: spacing, fontSize: textSize, lineHeight },
+  restingTitle: { bottom: spacing, fontSize: textSize, lineHeight: textLine },
   raisedTitle: { top: titleTop },
   focusedTitle: { color: AppColors.text_tint_color },
   end: {
@@ -151,7 +154,7 @@ const styles = StyleSheet.create({
   picture: { pointerEvents: 'none' },
   icon: { lineHeight, color: AppColors.text_gray_color },
   // The brand colour, but where that can't be read on the edition's ground.
-  link: { fontSize: scaled(12), lineHeight, color: AppColors.text_tint_color },
+  link: { fontSize: scaled(12), lineHeight: textLine, color: AppColors.text_tint_color },
 });
 
 /** The text of a field that can't be changed. */

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, Text } from 'react-native';
 
 import { FieldFrame, fieldInput, fixedInput } from './FieldFrame';
 import type { Glyph } from '@/widgets/look/icons';
-import { scaled } from '@/widgets/look/sizes';
+import { fontScale, scaled } from '@/widgets/look/sizes';
 import { type Label, labelText } from '@/widgets/text';
 
 interface Props {
@@ -32,7 +32,7 @@ export const asOpener = (title: Label, value: string, isOpen: boolean) =>
   }) as const;
 
 /** How many letters stand in one line of a small phone. */
-const line = 24;
+const line = 24 / fontScale;
 
 /** A field that nobody writes in: a press opens what fills it, such as a list or a calendar. */
 export const PickField = ({ title, value, icon, isOpen, onPress, isDisabled = false }: Props) => (
@@ -59,8 +59,9 @@ export const PickField = ({ title, value, icon, isOpen, onPress, isDisabled = fa
   </FieldFrame>
 );
 
-const longSize = Math.min(scaled(12), 14);
+// Of the room that a field gains for larger letters, each of two lines has half. The phone multiplies both sizes.
+const longSize = Math.min(scaled(12), 14) + 10 * (fontScale - 1);
 
 const styles = StyleSheet.create({
-  long: { paddingBottom: 0, fontSize: longSize, lineHeight: longSize + 2 },
+  long: { paddingBottom: 0, fontSize: longSize / fontScale, lineHeight: (longSize + 2) / fontScale },
 });

@@ -19,7 +19,9 @@ interface Props {
 /** What a card of a list says: its number, a title, and smaller lines below that. */
 export const NumberedCard = ({ index, title, details, lines, children }: Props) => (
   <View style={styles.card}>
-    <Text style={ReminderStyles.ScheduleDigit}>{index + 1}</Text>
+    <Text allowFontScaling={false} style={ReminderStyles.ScheduleDigit}>
+      {index + 1}
+    </Text>
     <View style={styles.content}>
       <View style={styles.body}>
         <Text numberOfLines={lines} style={ReminderStyles.ScheduleTitle}>

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { AppColors } from './palette';
-import { isWiderThan, ofHeight, ofWidth, scaled } from './sizes';
+import { fontScale, isWiderThan, ofHeight, ofWidth, scaled } from './sizes';
 
 const isWide = isWiderThan(400);
 
@@ -87,8 +87,9 @@ export const ReminderStyles = StyleSheet.create({
   SchedulePointText: { fontSize: scaled(12), fontWeight: 'bold', color: AppColors.success_color },
   DeleteIcon: { color: AppColors.white_color },
   DeleteText: { fontSize: 13, fontWeight: 'bold', textAlign: 'center', color: AppColors.white_color },
-  ScheduleTwoColumn: { flexDirection: 'row', justifyContent: 'space-between' },
-  ScheduleInputFeildsSpaceHalf: { width: '45%' },
+  ScheduleTwoColumn: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+  // A field this narrow would cut a day in larger letters.
+  ScheduleInputFeildsSpaceHalf: { width: fontScale > 1.2 ? '100%' : '45%' },
   instruction: { marginTop: 4, fontSize: scaled(11), color: AppColors.text_gray_color },
 
   ReminderSetTop: { alignItems: 'center', marginTop: ofHeight(22) },

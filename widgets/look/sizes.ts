@@ -1,3 +1,5 @@
+import { PixelRatio } from 'react-native';
+
 import { screenHeight, screenWidth, usableHeight } from '@/device/window/display';
 
 /** A share of the screen in layout units: `ofWidth(50)` is half of its width. */
@@ -13,6 +15,9 @@ const SMALLEST = 11;
 /** A font size of the design, fitted to this screen. */
 export const scaled = (size: number): number =>
   Math.max(Math.round((size * usableHeight) / DESIGN_HEIGHT), Math.min(size, SMALLEST));
+
+/** How large the phone's user wants all letters. The phone multiplies their sizes and line heights by it, and nothing else. */
+export const fontScale = PixelRatio.getFontScale();
 
 /** Whether the screen is wider than a limit. Some texts are smaller there, and some bars higher. */
 export const isWiderThan = (width: number): boolean => Math.round(screenWidth) > width;

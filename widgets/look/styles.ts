@@ -85,7 +85,7 @@ export const styles = StyleSheet.create({
   // Header bars
   topbar: {
     width: '100%',
-    height: isWide ? 60 : 50,
+    minHeight: isWide ? 60 : 50,
     flexDirection: 'row',
     backgroundColor: AppColors.primary_color,
   },

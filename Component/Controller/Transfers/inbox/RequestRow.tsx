@@ -22,7 +22,9 @@ export function RequestRow({ request, position, onOpen, onClose }: Props) {
   const { Name, Phone, Amount, RequestDateTime, isCloseRequest } = request;
   const content = (
     <>
-      <Text style={[ReminderStyles.ScheduleDigit, NotificationStyle.position]}>{position}</Text>
+      <Text allowFontScaling={false} style={[ReminderStyles.ScheduleDigit, NotificationStyle.position]}>
+        {position}
+      </Text>
       <View style={NotificationStyle.lines}>
         <Text style={NotificationStyle.line}>{Name}</Text>
         <Text style={NotificationStyle.line}>{Phone}</Text>
