@@ -81,6 +81,8 @@ export async function startApp(options?: AppOptions) {
     phone.on('weberror', (thrown) => fail(thrown.error()));
     const page = await phone.newPage();
     await page.goto(await addressOf(build, changes));
+    // The coloured ground of a card lets touches through, even to what it hides.
+    await page.addStyleTag({ content: '[style*=gradient] { pointer-events: auto !important }' });
     return asPhone(page);
   }
 

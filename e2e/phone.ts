@@ -50,7 +50,9 @@ export function asPhone(page: Page) {
     /** Confirms a day such as "2026-03-07", or a time such as "14:05", in the picker that a field opens. */
     pickDate: async (field: Words, text: string) => {
       await page.getByRole('combobox', { name: field }).click();
-      await page.getByRole('dialog').locator('input').fill(text);
+      const input = page.getByRole('dialog').locator('input');
+      await input.click({ trial: true }); // it is there for a finger too
+      await input.fill(text);
       await press('OK');
     },
     /** Reads an alert, and puts it away. */

@@ -50,6 +50,27 @@ walk('a subscriber, and an agent without a password, are at home on one platform
   ]);
   await subscriber.see('Airtime');
   await agent.see('Crédit téléphonique');
+  await agent.press('Menu');
+  await agent.press('Rapport de synthèse des commissions');
+  await agent.pickDate('Date de début', '2026-03-07');
+});
+
+walk('a page says that it loads, and over plain HTTP that it needs HTTPS', async (app) => {
+  const { page, see } = await app.openPhone('kovalta');
+  const address = page.url();
+  const loading = page.getByText('Loading');
+  // The script comes when the words have been seen.
+  await page.route('**/*.js', (route) => loading.waitFor().then(() => route.continue()));
+  await page.reload();
+  await see('LOGIN');
+  assert.equal(await loading.count(), 0);
+
+  await page.route('http://wallet.example/**', async (route) => {
+    const { pathname } = new URL(route.request().url());
+    await route.fulfill({ response: await route.fetch({ url: new URL(pathname, address).href }) });
+  });
+  await page.goto('http://wallet.example');
+  await see('needs HTTPS');
 });
 
 walk('a second tab waits for the first, whose database it would write over', async (app) => {

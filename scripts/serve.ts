@@ -23,7 +23,7 @@ if (!hasSandbox && !(await isOurSandbox())) {
 }
 
 startPage();
-while (!(await isListening(port))) await pause(200);
+while (!(await doesAnswer())) await pause(200);
 const values: Build = JSON.parse(build);
 const aboutSandbox = `${recallPlatform(localFolder).hints(values)}
 
@@ -73,6 +73,12 @@ async function isOurSandbox(): Promise<boolean> {
     () => undefined,
   );
   return (await answer?.text()) === recallPlatform(localFolder).keyService.hello();
+}
+
+/** The port is open a while before there is a page. */
+async function doesAnswer(): Promise<boolean> {
+  const answer = await fetch(address).catch(() => undefined);
+  return answer?.ok === true;
 }
 
 function isListening(at: number): Promise<boolean> {

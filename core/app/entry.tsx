@@ -4,9 +4,9 @@ import { AppRegistry } from 'react-native';
 
 import { AppRoot, OneSignalAppRoot } from './AppRoot';
 import { name } from './name';
-import { OtherTabNotice } from './OtherTabNotice';
+import { StartNotice } from './StartNotice';
 import { conditionForQuorelDeployment } from '@/core/config';
 import { start } from '@/device/window/start';
 
 AppRegistry.registerComponent(name, () => (conditionForQuorelDeployment() ? OneSignalAppRoot : AppRoot));
-start(name, OtherTabNotice);
+start(name, StartNotice);

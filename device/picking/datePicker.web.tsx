@@ -49,6 +49,8 @@ function showPicker(click: MouseEvent<HTMLInputElement>) {
 }
 
 const look: CSSProperties = {
+  // Without a position of its own it would lie under the coloured ground of its dialog.
+  position: 'relative',
   boxSizing: 'border-box',
   width: '100%',
   minHeight: 48,

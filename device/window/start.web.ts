@@ -1,6 +1,8 @@
 import type { ComponentType } from 'react';
 import { AppRegistry, type RootTag } from 'react-native';
 
+import type { Hindrance } from './start';
+
 const phone = { width: 390, height: 844 };
 
 /** A page that is wider than any phone, also than one that is held sideways. */
@@ -13,9 +15,11 @@ const isDesktop = () =>
  * Shows the app. On a desktop it stands in a frame of a phone's size, since its own sizes are shares of a
  * phone's screen: the frame is this same page once more, so that dialogs and sizes stay inside it.
  */
-export function start(name: string, otherTabNotice: ComponentType = () => null) {
-  AppRegistry.registerComponent('otherTabNotice', () => otherTabNotice);
+export function start(name: string, notice: ComponentType<{ why: Hindrance }> = () => null) {
+  AppRegistry.registerComponent('notice', () => notice);
   if (isDesktop()) showFrame();
+  // Browsers keep their ciphers and locks from such a page, but on localhost.
+  else if (!window.isSecureContext) explain('plainHttp', document.getElementById('root'));
   else runInOnlyTab(name);
 }
 
@@ -30,15 +34,17 @@ function runInOnlyTab(name: string) {
   void navigator.locks.request('wallet', { ifAvailable: true }, (lock) => {
     if (lock) return hold();
     Object.assign(notice.style, { position: 'fixed', inset: '0', display: 'flex' });
-    run('otherTabNotice', document.body.appendChild(notice));
+    explain('otherTab', document.body.appendChild(notice));
     void navigator.locks.request('wallet', hold);
     return undefined;
   });
 }
 
 // The toolkit's types know only the roots of a phone.
-const run = (name: string, root: HTMLElement | null) =>
-  AppRegistry.runApplication(name, { rootTag: root as unknown as RootTag, initialProps: {} });
+const run = (name: string, root: HTMLElement | null, initialProps = {}) =>
+  AppRegistry.runApplication(name, { rootTag: root as unknown as RootTag, initialProps });
+
+const explain = (why: Hindrance, root: HTMLElement | null) => run('notice', root, { why });
 
 function showFrame() {
   const frame = document.createElement('iframe');

@@ -3,6 +3,7 @@ import { type KeyboardTypeOptions, TextInput } from 'react-native';
 
 import { type FieldEnd, FieldFrame, fieldInput, fixedInput } from './FieldFrame';
 import { useEntry } from './useEntry';
+import { keepCaret } from '@/device/window/keys';
 import { AppColors } from '@/widgets/look/palette';
 import { type Label, labelText } from '@/widgets/text';
 
@@ -47,6 +48,7 @@ export function AppTextField({
     >
       <TextInput
         {...input}
+        onChange={keepCaret}
         onChangeText={enter}
         aria-label={label}
         keyboardType={type}
