@@ -7,7 +7,8 @@ export default {
   AccessType: '2',
   LOCALE_PATH: 'Kovalta.',
   Enviroment: 'Kovalta',
-  DEPLOYMENT_NAME: 'Kovalta',
+  // Follows "… your registered mobile number with kovalta".
+  DEPLOYMENT_NAME: 'Wallet',
   DB_NAME: 'kovalta.db',
   Kovalta_Roadmap: 'true',
   ChildWallet: 'true',

@@ -55,8 +55,9 @@ walk(
 
     await press('Send');
     await press('Enter Number');
-    await type('Enter Number', moussa.phone);
-    await type('Enter Amount', '10');
+    await page.locator('input:focus').fill(moussa.phone);
+    // A key that is refused leaves the caret where it is.
+    for (const key of ['0', 'ArrowLeft', 'x', '1']) await page.getByLabel('Enter Amount').press(key);
     platform.next('SendMoney', { lost: true });
     await pay('Pending');
     assert.equal(moussa.balance, '110.00');

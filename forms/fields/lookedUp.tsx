@@ -125,12 +125,13 @@ function Place(props: Props) {
         options={states.result ?? []}
         value={mapCodes.hasFailed ? '' : state}
         onChange={(id) => (id === state ? mapCodes.retry() : moveTo(country, id))}
-        isDisabled={isDisabled}
+        isDisabled={isDisabled || !country.trim()}
         isLoading={states.isLoading}
         onRetry={states.hasFailed ? retry : undefined}
       />
       <MapCodeField
         {...props}
+        isDisabled={isDisabled || !state.trim()}
         options={mapCodes.result}
         isLoading={[world, states, mapCodes].some(({ isLoading }) => isLoading)}
         onRetry={retry}

@@ -25,7 +25,7 @@ interface Lockable extends Props {
 }
 
 /** A phone number, typed or taken from the contacts. */
-export function PhoneField({ isLocked = false, ...field }: Lockable) {
+export function PhoneField({ isLocked = false, ...field }: Lockable & { autoFocus?: boolean }) {
   const [numbers, setNumbers] = useState<string[]>([]);
   const enter = useEntry(field.onChangeText);
 

@@ -17,6 +17,7 @@ interface Props {
   secureTextEntry?: boolean;
   maximumLength?: number;
   editable?: boolean;
+  autoFocus?: boolean;
   onFocus?: () => void;
   /** What the keyboard's Enter key does, in the last field of a form. */
   onSubmit?: () => void;

@@ -23,6 +23,7 @@ interface Props {
 export function TickRow({ label = { text: '' }, isTicked, onChange, isFilled = false, isBold, link }: Props) {
   const enter = useEntry(onChange);
   const isGreen = isFilled && isTicked;
+  const isWordless = link?.onPress && labelText(label) === '';
   const whole = link ? `${labelText(label)} ${labelText(link.label)}`.trim() : labelText(label);
   return (
     <View style={[styles.row, isFilled && styles.filledRow, isGreen && styles.greenRow]}>
@@ -31,7 +32,7 @@ export function TickRow({ label = { text: '' }, isTicked, onChange, isFilled = f
         aria-label={whole}
         aria-checked={isTicked}
         onPress={() => enter(!isTicked)}
-        style={[styles.part, !link?.onPress && styles.rest]}
+        style={[styles.part, !link?.onPress && styles.rest, isWordless && styles.wordless]}
       >
         <View style={[styles.box, isGreen && styles.greenBox]}>
           {isTicked && <Icon name="ic_check_24px" size={16} style={[styles.tick, isGreen && styles.white]} />}
@@ -56,6 +57,8 @@ const styles = StyleSheet.create({
   greenRow: { backgroundColor: AppColors.success_color },
   part: { minWidth: 44, minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
   rest: { flex: 1 },
+  // A finger needs more room than the box, and finds it over the first letters of the link.
+  wordless: { zIndex: 1, marginRight: -18 },
   box: {
     width: 20,
     height: 20,

@@ -26,8 +26,13 @@ export interface NfcTransactionParams extends GoBack {
   isFromNFC: boolean;
 }
 
+interface TypingParams {
+  /** The user has pressed what looks like the field for the number. */
+  isTyped: boolean;
+}
+
 /** The other wallet is named by a scanned code, by a tapped card, or by what the user will type. */
-export type WalletParams = Partial<WalletQrScanParams & NfcTransactionParams>;
+export type WalletParams = Partial<WalletQrScanParams & NfcTransactionParams & TypingParams>;
 
 /** What every transfer with another wallet begins with: whose it is, and how much. */
 export function useWalletForm(params: WalletParams, words: Words) {
@@ -59,6 +64,7 @@ export function useWalletForm(params: WalletParams, words: Words) {
             value={form.phone}
             onChangeText={set.phone}
             isLocked={hasFixedPhone}
+            autoFocus={params.isTyped}
           />
         )}
         {isscan && (

@@ -107,6 +107,7 @@ test('nothing of an earlier profile is sent, and the number may stand on the sec
   await attach('ID Photo', fileNamed('other.png'));
   await chooseWhereAndWho();
   await choose('Country', 'Mali');
+  expect(screen.getByRole('combobox', { name: 'Map Code' })).toBeDisabled(); // there is no state yet
   await press('Next');
   await dismiss(/Map Code$/i);
   await chooseAll({ State: 'Kayes', 'Map Code': 'Kita' });

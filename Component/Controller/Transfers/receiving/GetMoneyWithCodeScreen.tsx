@@ -81,7 +81,7 @@ export function GetMoneyWithCodeScreen({ goHome }: ScreenProps<'GetMoneyWithCode
 
   return (
     <MoneyForm title="getMoneyString.lbl_getMoney_header" onSubmit={submitDetails} onBackKey={goHome}>
-      <PhoneField title={getWords.enterPhone} value={phone} onChangeText={set.phone} />
+      <PhoneField title={getWords.enterPhone} value={phone} onChangeText={set.phone} autoFocus />
       <AppTextField
         title={enterCode}
         type="numeric"

@@ -20,7 +20,7 @@ export function SendMoney({ open }: ScreenProps<'SendMoney'>) {
   return (
     <ScanHub
       title="sendmoneyStrings.lbl_sendmoneyscreen_header"
-      entry={{ label: sendWords.enterPhone, onPress: () => send({}) }}
+      entry={{ label: sendWords.enterPhone, onPress: () => send({ isTyped: true }) }}
       card={{
         label: 'sendmoneyStrings.lbl_sendmoneyscreen_or_tap_card',
         internalTransactionMenu: InternalTransactionMenuEnm.SendMoney,
