@@ -1,8 +1,7 @@
-import { useSyncExternalStore } from 'react';
-
 import { editions, english, type TextKey, type Translation, untranslated } from './editions';
 import { buildValue } from '@/core/config';
 import { LANGUAGE, storeLanguage } from '@/core/data/storage';
+import { liveValue } from '@/core/live';
 import { nameLanguage } from '@/device/window/pageLanguage';
 
 export type { TextKey };
@@ -10,42 +9,34 @@ export type Language = 'en' | 'fr';
 
 const edition = editions[buildValue('LOCALE_PATH').replace('.', '')] ?? { french: untranslated };
 
-let language: Language = 'en';
-const followers = new Set<() => void>();
+const language = liveValue<Language>('en');
 
-export const currentLanguage = (): Language => language;
+export const currentLanguage = (): Language => language.get();
+/** The same, for a component that must draw again when it changes. */
+export const useLanguage = (): Language => language.use();
 
 /** Shows the app in a language until it ends. A code that the app does not speak means English. */
 export function setLanguage(code: string): void {
-  language = code === 'fr' ? 'fr' : 'en';
-  nameLanguage(language);
-  followers.forEach((redraw) => redraw());
+  language.set(code === 'fr' ? 'fr' : 'en');
+  nameLanguage(currentLanguage());
 }
 
 /** Shows the app in a language from now on, at the next start too. */
 export function switchLanguage(code: Language): void {
-  if (code === language) return;
+  if (code === currentLanguage()) return;
   setLanguage(code);
   void storeLanguage(LANGUAGE, code);
 }
 
-/** The current language, for a component that must draw again when it changes. */
-export const useLanguage = (): Language => useSyncExternalStore(follow, currentLanguage, currentLanguage);
-
-function follow(redraw: () => void): () => void {
-  followers.add(redraw);
-  return () => followers.delete(redraw);
-}
-
 /** The text of a key in the current language, with `%{name}` replaced by the value of that name. */
 export function strings(key: TextKey, values?: Readonly<Record<string, string>>): string {
-  const text = textIn(language, key) ?? `No translation for ${key}`;
+  const text = textIn(currentLanguage(), key) ?? `No translation for ${key}`;
   return values ? text.replace(/%\{(\w+)\}/g, (mark, name: string) => values[name] ?? mark) : text;
 }
 
 /** The text for a name that the server gave to a field, an option or a message, if there is one. */
 export const serverText = (name: string): string | undefined =>
-  textIn(language, `SelfsignupScreenStrings.${name}`);
+  textIn(currentLanguage(), `SelfsignupScreenStrings.${name}`);
 
 /** Whether a text that the server sent is the text of a key, in whichever language. */
 export const isTextOf = (text: string, key: TextKey): boolean =>

@@ -16,9 +16,9 @@ beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false
 
 // An alert or a waiting page that one test has left open would stand before those of the next.
 const mockResets: (() => void)[] = [];
-jest.mock('@/widgets/live', () => ({
+jest.mock('@/core/live', () => ({
   liveValue(initial: unknown) {
-    const value = jest.requireActual<typeof import('@/widgets/live')>('@/widgets/live').liveValue(initial);
+    const value = jest.requireActual<typeof import('@/core/live')>('@/core/live').liveValue(initial);
     mockResets.push(() => value.set(initial));
     return value;
   },

@@ -2,27 +2,10 @@ import { type ReactNode, useEffect } from 'react';
 import { Pressable, StyleSheet, Text, type TextStyle, View } from 'react-native';
 
 import { type Label, labelText } from './text';
-import { setPosition } from '@/core/account/session';
-import { storeLanguage } from '@/core/data/storage';
-import { printLog } from '@/core/log';
-import { messageOf } from '@/core/values/errors';
-import { currentPosition } from '@/device/places/location';
+import { recordPosition } from '@/core/position';
 import { type Glyph, Icon } from '@/widgets/look/icons';
 import { getWhiteImageFromPath } from '@/widgets/look/images';
 import { styles as shared } from '@/widgets/look/styles';
-
-/** Notes where the phone is, for the requests that follow. Nobody waits for it. */
-export async function recordPosition({ isStored = true } = {}): Promise<void> {
-  try {
-    const position = await currentPosition();
-    setPosition(position);
-    if (!isStored) return;
-    void storeLanguage('latt', position.latitude);
-    void storeLanguage('longt', position.longitude);
-  } catch (error) {
-    printLog(`Error in getting location = ${messageOf(error)}`);
-  }
-}
 
 interface TitleProps {
   title: Label;

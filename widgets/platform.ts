@@ -2,11 +2,11 @@ import { useRef } from 'react';
 
 import { attempt, type Stakes, type Telling } from './verdict';
 import { visit } from '@/core/account/session';
+import { liveValue } from '@/core/live';
 import { useDoings, useIsShown, useMoves } from '@/core/navigation';
 import { endsSession, isAccepted, type Reply } from '@/core/wire/replies';
 import type { TextKey } from '@/strings';
 import { hideLoader, isShowing, type Loader, showLoader } from '@/widgets/dialogs/loading';
-import { liveValue } from '@/widgets/live';
 import type { Label } from '@/widgets/text';
 
 type Work<Answer> = () => Promise<Answer | undefined>;

@@ -3,7 +3,6 @@ import {
   currentKeys,
   type Keys,
   makeDecryptData,
-  makeDecryptDataForSetUser,
   makeEncryptedData,
   makeEncryptedDataForSetUser,
 } from './bridge';
@@ -102,8 +101,7 @@ export async function callPlatform(
     data: sealed,
   });
   if (!isSent) return { ...offline(), user: keys.phone };
-  const decode = setUp ? makeDecryptDataForSetUser : makeDecryptData;
-  const decoded = data && (await decode(data, keys, { request: sealed, keepNulls }));
+  const decoded = data && (await makeDecryptData(data, keys, { request: sealed, keepNulls }));
   const reply = decoded ? replyOf(decoded.members, decoded.isGenuine ? 'answered' : 'unknown') : unreadable();
   return { ...reply, user: setUp || isCurrent(reply, keys) ? keys.phone : null };
 }

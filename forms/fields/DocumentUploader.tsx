@@ -3,11 +3,11 @@ import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import type { Attachment, DocumentFieldEntity } from './fields';
 import { readIdCard, takesIdCard } from './idCard';
+import { liveValue } from '@/core/live';
 import { pickFile } from '@/device/picking/pickers';
 import type { FileSource } from '@/device/picking/pickerTypes';
 import { MyAccountStyle } from '@/forms/MyAccountStyle';
 import { strings } from '@/strings';
-import { liveValue } from '@/widgets/live';
 import { Icon } from '@/widgets/look/icons';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';

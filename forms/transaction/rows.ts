@@ -11,7 +11,7 @@ import {
 import { getSendMoneyDetailsResponse, type Reply } from '@/core/wire/replies';
 import { strings } from '@/strings';
 import type { ConfirmationRow } from '@/widgets/receipts/ConfirmationRow';
-import { statusRow } from '@/widgets/receipts/TransactionSuccessDialog';
+import { statusRow } from '@/widgets/receipts/statusRow';
 import { type Label, labelText } from '@/widgets/text';
 
 /* The rows and sentences that confirmations and receipts share. */

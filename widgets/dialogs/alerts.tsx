@@ -2,9 +2,9 @@ import { StyleSheet, Text } from 'react-native';
 
 import { Dialog } from './Dialog';
 import { useIsLoading } from './loading';
+import { liveValue } from '@/core/live';
 import { strings } from '@/strings';
 import { Button, ButtonRow } from '@/widgets/Button';
-import { liveValue } from '@/widgets/live';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
 

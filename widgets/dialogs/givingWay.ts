@@ -1,5 +1,5 @@
+import { liveValue } from '@/core/live';
 import { coversSystemSheets } from '@/device/window/layer';
-import { liveValue } from '@/widgets/live';
 
 const isAway = liveValue(false);
 

@@ -5,9 +5,9 @@ import { useCoveredBackKey } from './Dialog';
 import { useTapShield } from './tapShield';
 import circle from '@/Component/Resources/Images/Circle1.png';
 import { useShared } from '@/core/data/store';
+import { liveValue } from '@/core/live';
 import { Layer } from '@/device/window/layer';
 import { strings } from '@/strings';
-import { liveValue } from '@/widgets/live';
 import { hasNativeDriver } from '@/widgets/look/motion';
 import { AppColors } from '@/widgets/look/palette';
 

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { liveValue } from '@/core/live';
 import { holdKeys } from '@/device/window/keys';
-import { liveValue } from '@/widgets/live';
 
 /** In which two taps are one, meant for what was there at the first of them. */
 const DOUBLE_TAP = 400;

@@ -4,8 +4,8 @@ import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 import androidIcons from '@/Component/Resources/Generated/android-icon.ttf';
 import { AndroidIconSelection, ServicesIconSelection } from '@/Component/Resources/Generated/glyphs';
 import servicesIcons from '@/Component/Resources/Generated/kovalta-services.ttf';
+import { liveValue } from '@/core/live';
 import { printDebugLog } from '@/core/log';
-import { liveValue } from '@/widgets/live';
 
 /** A picture of the app itself: arrows, ticks, bells. */
 export type Glyph = (typeof AndroidIconSelection.icons)[number]['properties']['name'];

@@ -1,6 +1,7 @@
 import { render, screen, waitFor } from '@testing-library/react-native';
 
-import { statusRow, TransactionSuccessDialog } from './TransactionSuccessDialog';
+import { statusRow } from './statusRow';
+import { TransactionSuccessDialog } from './TransactionSuccessDialog';
 import { PAID, type Reply } from '@/core/wire/replies';
 import * as layer from '@/device/window/layer';
 import { press } from '@/tests/app';

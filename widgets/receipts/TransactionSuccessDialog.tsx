@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, type View } from 'react-native';
 
 import type { ConfirmationRow } from './ConfirmationRow';
 import { saveImahePhotos, shareScreenshot } from './sharing';
+import { badgeOf } from './statusRow';
 import { TransactionSummary } from './TransactionSummary';
 import { accessType, AccessTypeEnum } from '@/core/enums';
 import { isAccepted, type Reply } from '@/core/wire/replies';
@@ -85,29 +86,6 @@ export function TransactionSuccessDialog({
       {!!message && <ReceiptMessage>{message}</ReceiptMessage>}
     </Dialog>
   );
-}
-
-const isUnknown = ({ outcome }: Reply) => outcome === 'unknown';
-
-function badgeOf(reply: Reply): string {
-  if (isUnknown(reply)) return AppColors.pending_color;
-  return isAccepted(reply) ? AppColors.success_color : AppColors.error_color;
-}
-
-/** The row of a receipt that says how it went: well, not, or that nobody knows yet. */
-export function statusRow(
-  reply: Reply,
-  {
-    accept,
-    label = 'sendmoneyStrings.lbl_sendmoneyscreen_transaction_status',
-  }: { accept?: readonly string[]; label?: TextKey } = {},
-): ConfirmationRow {
-  const known = isAccepted(reply, accept) ? 'globalStrings.lbl_global_success' : 'globalStrings.Faild';
-  return {
-    fieldName: strings(label),
-    fieldValue: strings(isUnknown(reply) ? 'TransactionHistory.Pending' : known),
-    fieldID: 'status',
-  };
 }
 
 /** Broken between its groups of digits, an amount would read as two. */

@@ -10,7 +10,7 @@ import { useTransfer } from '@/forms/transaction/useTransfer';
 import { strings } from '@/strings';
 import type { Check } from '@/widgets/fields/formChecks';
 import { countChange } from '@/widgets/platform';
-import { statusRow } from '@/widgets/receipts/TransactionSuccessDialog';
+import { statusRow } from '@/widgets/receipts/statusRow';
 
 /** A loan or a repayment, as it stood when the user pressed Submit. */
 interface Payment {

@@ -4,11 +4,11 @@ import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import noPicture from '@/Component/Resources/Images/ic_userprofile.png';
 import { CurrentUserPhone } from '@/core/account/session';
 import { get_ProfilePicture, update_ProfilePicture } from '@/core/data/database';
+import { liveValue } from '@/core/live';
 import { pickFile } from '@/device/picking/pickers';
 import { MyAccountStyle } from '@/forms/MyAccountStyle';
 import { strings } from '@/strings';
 import { OptionSheet, optionsOf } from '@/widgets/fields/OptionSheet';
-import { liveValue } from '@/widgets/live';
 import { Icon } from '@/widgets/look/icons';
 import { AppColors } from '@/widgets/look/palette';
 

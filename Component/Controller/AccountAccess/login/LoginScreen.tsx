@@ -23,6 +23,7 @@ import { checkUserinfoPhoneNum, Migrate_DB, whenStoreIsOpen } from '@/core/data/
 import { getData, LOGIN_PHONE_NUMBER } from '@/core/data/storage';
 import { NFC_Support, store } from '@/core/data/store';
 import type { ScreenProps } from '@/core/navigation';
+import { recordPosition } from '@/core/position';
 import { getFormattedMasking } from '@/core/values/checks';
 import { isNfcSupported } from '@/device/scanning/nfc';
 import { leaveApp } from '@/device/window/backKey';
@@ -36,7 +37,6 @@ import { AppTextField } from '@/widgets/fields/AppTextField';
 import { passes } from '@/widgets/fields/formChecks';
 import { MpinField } from '@/widgets/fields/MpinField';
 import { isTooLong, phoneNumberIn } from '@/widgets/fields/phoneNumber';
-import { recordPosition } from '@/widgets/headers';
 import { usePlatform } from '@/widgets/platform';
 
 declare module '@/core/routes' {

@@ -9,7 +9,7 @@ import type { FormFieldEntity } from '@/forms/fields/fields';
 import { hasDigit } from '@/forms/transaction/checks';
 import { descriptionRow, type Row, row, withCurrency } from '@/forms/transaction/rows';
 import type { Receipt } from '@/forms/transaction/useTransfer';
-import { statusRow } from '@/widgets/receipts/TransactionSuccessDialog';
+import { statusRow } from '@/widgets/receipts/statusRow';
 import type { Label } from '@/widgets/text';
 
 /** What has passed the checks. It is confirmed, sent and receipted as it stands here. */

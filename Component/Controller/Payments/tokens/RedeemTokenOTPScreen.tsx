@@ -17,7 +17,7 @@ import { descriptionRow, isFee, row } from '@/forms/transaction/rows';
 import { type Receipt, useTransfer } from '@/forms/transaction/useTransfer';
 import { getWords } from '@/forms/transaction/words';
 import { OtpPanel } from '@/widgets/dialogs/OtpDialog';
-import { statusRow } from '@/widgets/receipts/TransactionSuccessDialog';
+import { statusRow } from '@/widgets/receipts/statusRow';
 import { Screen } from '@/widgets/Screen';
 
 declare module '@/core/routes' {

@@ -18,7 +18,7 @@ import { FixedField } from '@/widgets/fields/FieldFrame';
 import { AppColors } from '@/widgets/look/palette';
 import { styles as shared } from '@/widgets/look/styles';
 import { changeUnknown, outcomeUnknown } from '@/widgets/platform';
-import { statusRow } from '@/widgets/receipts/TransactionSuccessDialog';
+import { statusRow } from '@/widgets/receipts/statusRow';
 import { Screen } from '@/widgets/Screen';
 
 declare module '@/core/routes' {

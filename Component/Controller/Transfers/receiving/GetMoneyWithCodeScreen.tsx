@@ -13,7 +13,7 @@ import { getWords } from '@/forms/transaction/words';
 import { strings } from '@/strings';
 import { AppTextField } from '@/widgets/fields/AppTextField';
 import { useFields } from '@/widgets/fields/useFields';
-import { statusRow } from '@/widgets/receipts/TransactionSuccessDialog';
+import { statusRow } from '@/widgets/receipts/statusRow';
 
 const SHORTEST_CODE = 6;
 const enterCode = 'getMoneyString.lbl_getMoney_enter_code';

@@ -19,7 +19,7 @@ import type { Receipt, Steps } from '@/forms/transaction/useTransfer';
 import { checkWallet, TYPE_GET } from '@/forms/transaction/walletCheck';
 import { getWords } from '@/forms/transaction/words';
 import { strings } from '@/strings';
-import { statusRow } from '@/widgets/receipts/TransactionSuccessDialog';
+import { statusRow } from '@/widgets/receipts/statusRow';
 
 declare module '@/core/routes' {
   interface RouteParams {
