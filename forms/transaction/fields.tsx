@@ -28,6 +28,8 @@ interface Lockable extends Props {
 export function PhoneField({ isLocked = false, ...field }: Lockable & { autoFocus?: boolean }) {
   const [numbers, setNumbers] = useState<string[]>([]);
   const enter = useEntry(field.onChangeText);
+  // Whoever looks for another number no longer means the one that the form still shows.
+  const look = useEntry(() => void openContactPicker());
 
   async function openContactPicker() {
     const found = await numbersOfContact();
@@ -43,7 +45,7 @@ export function PhoneField({ isLocked = false, ...field }: Lockable & { autoFocu
   const contacts: FieldEnd = {
     icon: 'ic_contact_phone_24px',
     label: 'globalStrings.lbl_contacts',
-    onPress: () => void openContactPicker(),
+    onPress: look,
   };
   return (
     <>

@@ -10,6 +10,7 @@ import { printDebugLog } from '@/core/log';
 import { Button } from '@/widgets/Button';
 import { FixedField } from '@/widgets/fields/FieldFrame';
 import type { Check } from '@/widgets/fields/formChecks';
+import { useEntry } from '@/widgets/fields/useEntry';
 import type { Label } from '@/widgets/text';
 
 /* Reward points live on the phone alone: no request carries them, and spending them changes no amount. */
@@ -28,6 +29,7 @@ export function useRewardPoints() {
   const [isOffered] = useState(() => areShown() && Boolean(storedPoints()));
   const [isOpen, setOpen] = useState(false);
   const [typed, setTyped] = useState('');
+  const toggle = useEntry(() => setOpen(!isOpen));
   const spent = isOpen && hasDigit(typed) ? Math.trunc(Number(typed)) : 0;
 
   const checks = (): Check[] => [
@@ -47,12 +49,7 @@ export function useRewardPoints() {
 
   const fields = isOffered && (
     <>
-      <Button
-        label="sendmoneyStrings.Use_Reward_Points"
-        isSecondary
-        onPress={() => setOpen(!isOpen)}
-        style={styles.offer}
-      />
+      <Button label="sendmoneyStrings.Use_Reward_Points" isSecondary onPress={toggle} style={styles.offer} />
       {isOpen && (
         <>
           <AmountField title="loyaltyStrings.Enter_Reward_Points" value={typed} onChangeText={setTyped} />

@@ -1,5 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 
+import * as database from '@/core/data/database';
 import { navigator } from '@/core/navigation';
 import type { Reply } from '@/sandbox/operation';
 import {
@@ -17,9 +18,10 @@ import {
   where,
 } from '@/tests/app';
 import { confirm, lastSent, seeRows } from '@/tests/paying';
+import { willPickContact } from '@/tests/phone/contacts';
 import { setOnline } from '@/tests/phone/network';
 import { copied } from '@/tests/phone/pictures';
-import { holdAnswerTo, type Platform, startPhone } from '@/tests/platform';
+import { holdAnswerTo, holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
 import { callAs, codeSentTo } from '@/tests/sandbox';
 import { AppColors } from '@/widgets/look/palette';
 
@@ -41,8 +43,9 @@ const thanks = 'Thank you !!!';
 /** A way in which money moves between Awa, who is at the phone, and Moussa. */
 interface Way {
   name: string;
-  /** Leads up to the confirmation, or else to the last press. */
+  /** Leads to the filled form. */
   open: () => Promise<unknown>;
+  /** Without a confirmation, the first press is the last. */
   confirmed?: Rows;
   /** What lies between the confirmation and the last press. */
   consent?: () => Promise<unknown>;
@@ -58,8 +61,7 @@ interface Way {
   staysLoggedIn?: boolean;
 }
 
-async function submit(fields: Record<string, string> = form) {
-  await fillIn(fields);
+async function submit() {
   await press('SUBMIT');
   await screen.findByRole('button', { name: 'CONFIRM' });
 }
@@ -67,14 +69,16 @@ async function submit(fields: Record<string, string> = form) {
 const asMoussa = (method: string, members: Reply) =>
   callAs(platform, platform.people.moussa)(method, { Amount: '10', MPin: '1357', ...members });
 
+async function openSending() {
+  await press('Send');
+  await press('Enter Number');
+  await fillIn(form);
+}
+
 const ways: Way[] = [
   {
     name: 'sending to a number',
-    async open() {
-      await press('Send');
-      await press('Enter Number');
-      await submit();
-    },
+    open: openSending,
     confirmed: { 'Pay To': 'Moussa Ba', 'Mobile Number': '770000002', Reference: 'Rent', ...price },
     buttons: ['SUBMIT', 'CONFIRM'],
     method: 'SendMoney',
@@ -89,7 +93,7 @@ const ways: Way[] = [
     async open() {
       await press('Receive');
       await press('GetMoney With OTP');
-      await submit();
+      await fillIn(form);
     },
     confirmed: { 'Receiving From': 'Moussa Ba', Reference: 'Rent', ...price },
     async consent() {
@@ -111,7 +115,7 @@ const ways: Way[] = [
       const { Token } = asMoussa('GenerateCashoutToken', {});
       await press('Receive');
       await press('Enter Number');
-      await submit({ 'Enter Number': '770000002', 'Enter Code': String(Token), MPIN: '1357' });
+      await fillIn({ 'Enter Number': '770000002', 'Enter Code': String(Token), MPIN: '1357' });
     },
     confirmed: { 'Receiving From': 'Moussa Ba', ...price, 'Amount USD': '10.00' },
     buttons: ['SUBMIT', 'CONFIRM'],
@@ -125,7 +129,7 @@ const ways: Way[] = [
     name: 'taking from a card',
     async open() {
       await openRoute('RequestMoneyDetailsScreen', { isFromNFC: true, serialNumber: '770000002' });
-      await submit({ 'Enter Amount': '10', Reference: 'Rent', MPIN: '1357', 'Customer MPIN': '1357' });
+      await fillIn({ 'Enter Amount': '10', Reference: 'Rent', MPIN: '1357', 'Customer MPIN': '1357' });
     },
     confirmed: { 'Receiving From': 'Moussa Ba', Reference: 'Rent', ...price },
     buttons: ['SUBMIT', 'CONFIRM'],
@@ -153,16 +157,68 @@ const ways: Way[] = [
   },
 ];
 
-test.each(ways.filter(({ confirmed }) => confirmed))(
+/** Asks for the price, and leaves its waiting page. Returns how to let it arrive. */
+async function submitImpatiently() {
+  const arrive = holdNextAnswer();
+  await press('SUBMIT');
+  await backWhileWaiting();
+  return async () => {
+    arrive();
+    await settle();
+  };
+}
+
+const confirmedWays = ways.filter(({ confirmed }) => confirmed);
+
+test.each(confirmedWays)(
   '$name names whom and how much, and sends nothing when the confirmation is closed',
   async ({ open, confirmed = {}, method }) => {
     await open();
+    await submit();
     await seeRows(confirmed);
     await press('Close');
     await settle();
     expect([platform.received(method), platform.received('GetMoney')]).toEqual([[], []]);
   },
 );
+
+test.each(confirmedWays)('$name confirms nothing that was corrected meanwhile', async ({ open }) => {
+  await open();
+  const arrive = await submitImpatiently();
+  await type(/^Enter (Amount|Code)$/, '5');
+  await arrive();
+  expect(screen.queryByText('CONFIRM')).toBeNull();
+});
+
+test('a corrected amount is paid, whatever is still on its way', async () => {
+  await openSending();
+  const arrive = await submitImpatiently();
+  await type('Enter Amount', '5');
+  await submit();
+  await arrive();
+  await seeRows({ 'Amount USD': '5' });
+  await confirm();
+  expect(balances()).toEqual(['94.95', '105.00']);
+});
+
+test('a late price opens its confirmation, but not once another number is being picked', async () => {
+  await openSending();
+  let arrive = await submitImpatiently();
+  await arrive();
+  await press('Close');
+
+  willPickContact('770000003', '770000004');
+  arrive = await submitImpatiently();
+  await press('Contacts');
+  await arrive();
+  expect(screen.queryByText('CONFIRM')).toBeNull();
+
+  // A phone can take so long to open its contacts that SUBMIT is pressed before.
+  arrive = await submitImpatiently();
+  await press('770000003');
+  await arrive();
+  expect(screen.queryByText('CONFIRM')).toBeNull();
+});
 
 describe.each(ways)('$name', (way) => {
   const {
@@ -174,6 +230,7 @@ describe.each(ways)('$name', (way) => {
   let untouched: string[];
   beforeEach(async () => {
     await way.open();
+    if (way.confirmed) await submit();
     await way.consent?.();
     untouched = balances();
   });
@@ -327,6 +384,7 @@ describe('buying a code', () => {
 test('a request whose answer is lost may have arrived, which only its payer can tell', async () => {
   await press('Receive');
   await press('Request Money');
+  await fillIn(form);
   await submit();
   platform.next('RequestMoney', { lost: true });
   await confirm('Pending');
@@ -340,6 +398,7 @@ test('a request whose answer is lost may have arrived, which only its payer can 
 test('a wrong one-time password moves nothing, and leaves the form filled', async () => {
   await press('Receive');
   await press('GetMoney With OTP');
+  await fillIn(form);
   await submit();
   await press('CONFIRM');
   await type('Enter OTP', '123');
@@ -351,26 +410,16 @@ test('a wrong one-time password moves nothing, and leaves the form filled', asyn
   expect(balances()).toEqual(['100.00', '100.00']);
 });
 
-test('a late answer counts for nothing that has changed since', async () => {
-  const arrive = holdAnswerTo(platform, 'GetBalance');
-  await press('CHECK BALANCE');
-  await backWhileWaiting();
-  await press('Send');
-  await press('Enter Number');
-  const arrivePrice = holdAnswerTo(platform, 'GetTransacionWalletDetail');
-  await fillIn(form);
-  await press('SUBMIT');
-  await backWhileWaiting();
-  await type('Enter Amount', '20');
-  arrivePrice();
-  await settle();
-  expect(screen.queryByText('CONFIRM')).toBeNull();
-
-  await press('SUBMIT');
-  await confirm();
-  await press('Close');
-  await arriveAt('HomeScreen');
+test('what goes wrong after the money has left is not told as an error', async () => {
+  await openSending();
+  await submit();
+  const arrive = holdAnswerTo(platform, 'SendMoney');
+  await press('CONFIRM');
+  await waitFor(() => expect(platform.received('SendMoney')).toHaveLength(1));
+  jest.spyOn(database, 'get_ActivationCode').mockImplementation(() => {
+    throw new Error('The disk is full');
+  });
   arrive();
-  await screen.findByText(/Main Balance/i);
-  expect(screen.queryByText(/100\.00/)).toBeNull();
+  await dismiss(unknown);
+  expect(screen.getByLabelText('MPIN')).toHaveDisplayValue('');
 });

@@ -4,6 +4,7 @@ import {
   backWhileWaiting,
   choose,
   dismiss,
+  expectNoAlert,
   fillIn,
   openHome,
   press,
@@ -145,16 +146,17 @@ describe('a meter', () => {
 });
 
 test.each([
-  ['number', () => type('Meter No', '11110002')],
-  ['operator', () => choose('Operator', 'Woyofal')],
-])('bills that arrive after the %s has changed are dropped', async (_, change) => {
+  ['another number', '11110001', () => type('Meter No', '11110002')],
+  ['another operator', '11110001', () => choose('Operator', 'Woyofal')],
+  ['a fresh start', '11110002', () => pressTab('Pay Your Bill')],
+])('after %s, late news of the bills of %s is dropped', async (_, number, change) => {
   await openShop('Electricity', 'Senelec');
   const arrive = holdNextAnswer();
-  await lookUp('11110001');
+  await lookUp(number);
   await waitFor(() => expect(platform.received('GetElectricityBillList')).toHaveLength(1));
   await backWhileWaiting();
   await change();
   arrive();
-  await settle();
-  expect(screen.queryByDisplayValue('11110001')).toBeNull();
+  await expectNoAlert();
+  expect(screen.queryByDisplayValue(number)).toBeNull();
 });

@@ -11,6 +11,7 @@ import { isAmount, isBlank } from '@/forms/transaction/checks';
 import { strings } from '@/strings';
 import type { FieldEnd } from '@/widgets/fields/FieldFrame';
 import type { Check } from '@/widgets/fields/formChecks';
+import { useEntry } from '@/widgets/fields/useEntry';
 
 /** What is on sale just now. */
 export interface Offer {
@@ -102,7 +103,8 @@ export function useShelf(stock: Stock, words: ShopWords, onSameSeller?: () => vo
         }),
   };
   // It changes nothing, but makes the choice a new object: whatever was entered for the old one is dropped.
-  return { ...offer, startOver: () => revise({}) };
+  const startOver = useEntry(() => revise({}));
+  return { ...offer, startOver };
 }
 
 function limitChecks(amount: string, bands: readonly Product[], words: ShopWords): Check[] {

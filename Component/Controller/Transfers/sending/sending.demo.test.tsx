@@ -5,10 +5,20 @@ import { InternalTransactionMenuEnm } from '@/core/enums';
 import { type Concealed, reveal } from '@/core/handOver';
 import { navigator } from '@/core/navigation';
 import type { SchedulerHandOffParams } from '@/forms/transaction/scheduling';
-import { arriveAt, dismiss, fillIn, openHome, openRoute, press, type } from '@/tests/app';
+import {
+  arriveAt,
+  backWhileWaiting,
+  dismiss,
+  fillIn,
+  openHome,
+  openRoute,
+  press,
+  settle,
+  type,
+} from '@/tests/app';
 import { confirm } from '@/tests/paying';
 import { allowContacts, willPickContact } from '@/tests/phone/contacts';
-import { type Platform, startPhone } from '@/tests/platform';
+import { holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
 
 let platform: Platform;
 beforeEach(async () => {
@@ -131,9 +141,15 @@ describe('with 50 reward points', () => {
     expect(points()).toBe(50);
   });
 
-  test('none are spent once their fields are closed', async () => {
+  test('none are spent once their fields are closed, however late the price comes', async () => {
     await type('Enter Reward Points', '50');
+    const arrive = holdNextAnswer();
+    await press('SUBMIT');
+    await backWhileWaiting();
     await press(offer);
+    arrive();
+    await settle();
+    expect(screen.queryByText('CONFIRM')).toBeNull();
     await pay();
     expect(points()).toBe(71);
   });
