@@ -26,7 +26,7 @@ import { GradientBackground } from '@/widgets/look/GradientBackground';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
 import { styles as shared } from '@/widgets/look/styles';
-import { latestChange, usePlatform } from '@/widgets/platform';
+import { usePlatform } from '@/widgets/platform';
 import type { Label } from '@/widgets/text';
 
 /** What people see every day: their money, and everything that they can do here. */
@@ -34,16 +34,13 @@ export function HomeScreen(moves: ScreenProps<'HomeScreen'>) {
   const { open } = moves;
   const { ask } = usePlatform();
   const [menu] = useState(openServiceMenu);
-  const [found, setFound] = useState<{ balances: Balances; after: object }>();
-  // Money may have moved while another screen lay over them.
-  const change = latestChange.use();
-  const balances = found?.after === change ? found.balances : undefined;
+  const [balances, setBalances] = useState<Balances>();
   const [asked, setAsked] = useState<{ title: Label; options: Options }>();
   useEffect(() => void recordPosition(), []);
 
   async function checkBalance() {
     const reply = await ask(() => callPlatform(makeRequestJSONCheckBalance()), { refusal: 'warning' });
-    if (reply) setFound({ balances: balancesIn(reply), after: latestChange.get() });
+    if (reply) setBalances(balancesIn(reply));
   }
 
   function send() {
@@ -111,7 +108,7 @@ export function HomeScreen(moves: ScreenProps<'HomeScreen'>) {
           onPress={() => open('TransactionHistory', { isHomeScreen: true })}
         />
       </View>
-      {balances && <BalanceCheck {...balances} onClose={() => setFound(undefined)} />}
+      {balances && <BalanceCheck {...balances} onClose={() => setBalances(undefined)} />}
       {asked && <OnboardingSheet {...asked} onChoose={(to) => lead(asked.title, to)} />}
     </SafeAreaView>
   );
