@@ -266,13 +266,17 @@ describe.each([
     expect(screen.queryByText(/Success|successfully|Remaining Loan|77.50/)).toBeNull();
   });
 
-  test('shows no old debts when the network stays away after a lost answer', async () => {
-    platform.next(method, { lost: true });
+  test.each([
+    ['the network stays away after a lost answer', { lost: true }, 'Pending', offline],
+    ['the loans cannot be listed after a success', {}, 'Success', 'Answer 500'],
+  ])('shows no old debts, nor that there are none, when %s', async (_, answer, status, alert) => {
+    platform.next(method, answer);
     await press('CONFIRM');
-    await see('Pending');
-    setOnline(false);
+    await see(status);
+    platform.next('LoanHistory', { code: '500' });
+    setOnline(alert !== offline);
     await press('Close');
-    await dismiss(offline);
+    await dismiss(alert);
     expect(where()).toBe('MyLoanHome');
     expect(screen.queryByText(/Remaining|%|No Loans/)).toBeNull();
   });

@@ -1,10 +1,19 @@
 import { screen } from '@testing-library/react-native';
 
 import { sampleTags } from '@/sandbox/world/tags';
-import { arriveAt, dismiss, expectNoAlert, fillIn, openHome, press, pressBackKey } from '@/tests/app';
+import {
+  arriveAt,
+  backWhileWaiting,
+  dismiss,
+  expectNoAlert,
+  fillIn,
+  openHome,
+  press,
+  pressBackKey,
+} from '@/tests/app';
 import { confirm } from '@/tests/paying';
 import { isReaderFree, tap } from '@/tests/phone/tags';
-import { type Platform, startPhone } from '@/tests/platform';
+import { holdAnswerTo, type Platform, startPhone } from '@/tests/platform';
 
 const { awasCard } = sampleTags;
 let platform: Platform;
@@ -59,6 +68,16 @@ test.each([
   await dismiss(new RegExp(`^${code}`));
   await arriveAt(route);
   expect(isReaderFree()).toBe(true);
+});
+
+test('nobody leaves a card that is being checked, for its screen reads no other', async () => {
+  await askForCard();
+  const arrive = holdAnswerTo(platform, 'GetCurrentStage');
+  await tap(awasCard);
+  await backWhileWaiting();
+  screen.getByText(/^Please Wait/);
+  arrive();
+  await arriveAt('SendMoneyDetailsScreen');
 });
 
 test('a screen that is left while it waits says nothing, and the next one reads', async () => {

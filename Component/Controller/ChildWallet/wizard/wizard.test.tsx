@@ -237,10 +237,12 @@ test('refused limits can be corrected for the wallet that has been created', asy
   await toServices({ [daily]: '90', [weekly]: '80' });
   await submitAndConfirm();
   await dismiss(/daily limit is above the weekly one/);
+  setOnline(false); // what has been typed needs no new form
   await pressBackKey();
   await pageBack();
   await type(daily, '9');
   await press('Next');
+  setOnline(true);
   await submitAndConfirm();
   await dismiss(/created successfully/);
   expect(childrenOf('770000002')).toMatchObject([{ limits: limitsOf('', '9', '80', '') }]);

@@ -12,6 +12,7 @@ import {
   backWhileWaiting,
   choose,
   dismiss,
+  expectNoAlert,
   openField,
   openHome,
   openRoute,
@@ -20,6 +21,7 @@ import {
   see,
   settle,
   type,
+  where,
 } from '@/tests/app';
 import { edit, finish, pageBack, seeChosen, turnTo } from '@/tests/forms';
 import { setOnline } from '@/tests/phone/network';
@@ -81,6 +83,25 @@ test.each([
   expect(people).toEqual(expected);
   expect([CurrentUserPhone, get_PersonalInfo()]).toEqual([people.astou.phone, own]);
 });
+
+test.each([
+  ['the parent of a new account', 'ManageAgent', '771000001', true],
+  ['an agent', 'ManageAgent', '771000001', false],
+  ['a customer', 'ManageCustomer', '770000001', false],
+  ['nobody', 'ManageAgent', '779999999', false],
+] as const)(
+  'once the number is corrected, a search that has found %s leads nowhere',
+  async (_, kind, phone, isFromCreation) => {
+    const arrive = holdNextAnswer();
+    await search(kind, { phone }, isFromCreation);
+    await backWhileWaiting();
+    const route = where();
+    await type('Phone Number', '771000002');
+    arrive();
+    await expectNoAlert();
+    expect(where()).toBe(route);
+  },
+);
 
 test('a number that is too long finds nobody', async () => {
   await search('ManageCustomer', { phone: '+221 770000001 0' });

@@ -13,13 +13,11 @@ import {
   press,
   pressBackKey,
   see,
-  settle,
   skip,
   type,
-  where,
 } from '@/tests/app';
 import { seeRow } from '@/tests/paying';
-import { holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
+import { holdAnswerTo, holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
 
 let platform: Platform;
 beforeEach(async () => {
@@ -135,24 +133,17 @@ test('a fee that is not named is none, and a balance that is not named is not sh
   expect(balance()).toBe('40.00');
 });
 
-test('the kind of document goes by its position, and a correction made while waiting is not passed over', async () => {
+test('the kind of document goes by its position, and nobody leaves the page that sends the password', async () => {
   platform.next('GetIdProofType', { members: { IDProofTypeID: undefined } });
   await lookUp();
   await choose('Receiver ID Type', 'National ID');
   const arrive = holdNextAnswer();
-  await submit({ 'Receiver Name': 'Sira Ba', 'Receiver ID Number': '4417', MPIN: '1357' });
+  await submit({ 'Receiver Name': 'Sira Ba', 'Receiver ID Number': '4471', MPIN: '1357' });
   await backWhileWaiting();
-  await type('Receiver ID Number', '4471');
+  screen.getByText(/^Please Wait/);
   arrive();
-  await settle();
-  expect(where()).toBe('RedeemTokenDetailsScreen');
-
-  await submit({});
   await arriveAt('RedeemTokenOTPScreen');
-  expect(platform.received('TokenRedeem').at(-1)).toMatchObject({
-    ReceiverIDType: 0,
-    ReceiverIDNumber: '4471',
-  });
+  expect(platform.received('TokenRedeem')).toMatchObject([{ ReceiverIDType: 0, ReceiverIDNumber: '4471' }]);
 });
 
 describe('with the password asked for', () => {
@@ -186,6 +177,16 @@ describe('with the password asked for', () => {
     platform.next('TokenRedeemConfirm', { code: '099' });
     await confirm();
     expect(await screen.findByText('Fail')).toBeVisible();
+  });
+
+  test('none is taken while a new one is on its way', async () => {
+    const arrive = holdAnswerTo(platform, 'TokenRedeem');
+    await resend();
+    await backWhileWaiting();
+    await confirm();
+    arrive();
+    await waitFor(() => expect(valueOf('Enter OTP')).toBe(''));
+    expect(platform.received('TokenRedeemConfirm')).toEqual([]);
   });
 
   test('a refused resend returns to the filled details', async () => {
