@@ -4,8 +4,8 @@ import { View } from 'react-native';
 import { FaultBoundary } from './FaultBoundary';
 import { screens } from './screens';
 import { isStoreOpen, whenStoreIsOpen } from '@/core/data/database';
-import { type Moves, OpenScreenProvider } from '@/core/navigation';
-import { useTapShield } from '@/widgets/dialogs/tapShield';
+import { type Moves, OpenScreenProvider, useOnOpen } from '@/core/navigation';
+import { raiseTapShield } from '@/widgets/dialogs/tapShield';
 
 /** The route table holds each screen with the parameters of its own route; here they are all alike. */
 const screenOf = (name: string) =>
@@ -21,8 +21,7 @@ export interface Shown {
 /** A route on the screen: its component, with its moves and parameters. */
 export function OpenedScreen({ route: { key, name, params } }: Shown) {
   const Screen = screenOf(name);
-  // The second tap of a double one would press what the new screen has there, which is often its main button.
-  useTapShield();
+  useOnOpen(raiseTapShield);
   const content = (moves: Moves) => (
     <View role="main" style={{ flex: 1 }}>
       <FaultBoundary>

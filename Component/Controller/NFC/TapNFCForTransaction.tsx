@@ -2,7 +2,8 @@ import { getCurrentStage, stageIn } from './cardCalls';
 import { TapView } from './TapView';
 import { readTag, useTagSession, warnOf } from './useTagSession';
 import { GetCurrentStageForNFCEnum, InternalTransactionMenuEnm } from '@/core/enums';
-import type { ScreenProps } from '@/core/navigation';
+import { type ScreenProps, useIsCovered, useMoves } from '@/core/navigation';
+import type { ParamsOf } from '@/core/routes';
 import type { TextKey } from '@/strings';
 import { usePlatform } from '@/widgets/platform';
 import { Screen } from '@/widgets/Screen';
@@ -18,9 +19,20 @@ declare module '@/core/routes' {
   }
 }
 
-/** Names a customer by their card, and opens a money screen for them. It reads one tag each time it is opened. */
-export function TapNFCForTransaction({ params, open, leave }: ScreenProps<'TapNFCForTransaction'>) {
-  const { header, internalTransactionMenu } = params;
+/** Names a customer by their card, and opens a money screen for them. */
+export function TapNFCForTransaction({ params }: ScreenProps<'TapNFCForTransaction'>) {
+  const isCovered = useIsCovered();
+  return (
+    <Screen title={params.header} bar="beforeLogin" scroll={false}>
+      {/* It reads one card. Whoever comes back from the money screen may tap another. */}
+      {!isCovered && <CardReader {...params} />}
+      <TapView text="tapNFCStrings.msg_tapNFCscreen_please_tap_card" />
+    </Screen>
+  );
+}
+
+function CardReader({ internalTransactionMenu }: ParamsOf<'TapNFCForTransaction'>) {
+  const { open, leave } = useMoves();
   const { ask } = usePlatform();
   const refuse = (text: TextKey) => warnOf(text).then(leave);
 
@@ -46,10 +58,5 @@ export function TapNFCForTransaction({ params, open, leave }: ScreenProps<'TapNF
       go_back_key: 'TapNFCForTransaction',
     });
   });
-
-  return (
-    <Screen title={header} bar="beforeLogin" scroll={false}>
-      <TapView text="tapNFCStrings.msg_tapNFCscreen_please_tap_card" />
-    </Screen>
-  );
+  return null;
 }

@@ -80,6 +80,16 @@ test('nobody leaves a card that is being checked, for its screen reads no other'
   await arriveAt('SendMoneyDetailsScreen');
 });
 
+test('whoever comes back from the money screen can tap another card', async () => {
+  await askForCard();
+  await tap(awasCard);
+  await arriveAt('SendMoneyDetailsScreen');
+  await pressBackKey();
+  await arriveAt('TapNFCForTransaction');
+  await tap(awasCard);
+  await arriveAt('SendMoneyDetailsScreen');
+});
+
 test('a screen that is left while it waits says nothing, and the next one reads', async () => {
   await askForCard();
   await pressBackKey();
