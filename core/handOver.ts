@@ -25,7 +25,7 @@ export function conceal<Value>(value: Value): Concealed<Value> {
 
 export const reveal = <Value>(ticket: Concealed<Value>) => kept.get(ticket) as Value;
 
-/** The way back to a screen that waits for a result. Without a result it only says that something has changed. */
+/** The way back to a screen that waits for a result. Without a result it is only a signal. */
 export type ReturnData<Result = void> = Concealed<(result: Result) => void>;
 
 /** Hands a result back to the opener. It closes nothing. */
@@ -36,7 +36,7 @@ type Given<Result> = [Result] extends [void] ? [] : [result: Result];
 
 /**
  * Waits for a result of the screens that this one opens: `open('Plans', { returnData })`. They may pass the way back
- * on. The latest result arrives once, when this screen shows again and can run operations.
+ * on. The latest result arrives once, when this screen shows again.
  */
 export function useReturnData<Result = void>(receive: (result: Result) => unknown): ReturnData<Result> {
   const isCovered = useIsCovered();

@@ -134,7 +134,7 @@ interface OpenedScreen {
 }
 
 /** What the user does on a screen: fills in a field, asks, changes something. */
-export interface Doings {
+interface Doings {
   /** Notes that something begins. What was begun before may be about another number or amount by now. */
   begin: () => void;
   /** Tells, from now on, whether nothing has begun since. */

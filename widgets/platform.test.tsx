@@ -1,7 +1,8 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { Button } from './Button';
-import { type Changing, lookUp, outcomeUnknown, usePlatform } from './platform';
+import { type Changing, lookUp, usePlatform } from './platform';
+import { outcomeUnknown } from './verdict';
 import { setCurrentUserPhone } from '@/core/account/session';
 import { screens } from '@/core/app/screens';
 import { update_SessionID } from '@/core/data/database';

@@ -5,7 +5,6 @@ import { visit } from '@/core/account/session';
 import { liveValue } from '@/core/live';
 import { useDoings, useIsShown, useMoves } from '@/core/navigation';
 import { endsSession, isAccepted, type Reply } from '@/core/wire/replies';
-import type { TextKey } from '@/strings';
 import { hideLoader, isShowing, type Loader, showLoader } from '@/widgets/dialogs/loading';
 import type { Label } from '@/widgets/text';
 
@@ -17,7 +16,7 @@ interface Waiting extends Telling {
 }
 
 export interface Asking extends Waiting {
-  /** For what mustn't be asked twice, such as a one-time password: nobody leaves the waiting page. */
+  /** Nobody leaves the waiting page: for what mustn't be asked twice, such as a one-time password. */
   holds?: boolean;
   /** Called when the user leaves it. */
   onLeave?: () => void;
@@ -31,10 +30,6 @@ export interface Changing extends Waiting, Partial<Omit<Stakes, 'success'>> {
   /** Leads on from a lost answer, once the user has read of it. */
   onLost?: () => unknown;
 }
-
-/** What is said of money when nobody knows what became of it, and of anything else. */
-export const outcomeUnknown: TextKey = 'globalStrings.msg_global_outcome_unknown';
-export const changeUnknown: TextKey = 'globalStrings.msg_global_change_unknown';
 
 interface Change {
   /** The platform's words for a success, until a list has shown or told it. */
@@ -52,14 +47,16 @@ export function takeNews(): string | undefined {
   return untold;
 }
 
-/** What a change of several requests says after the first of them, and a refusal that comes from an unseen change. */
+/**
+ * Makes old whatever was fetched before. `change` does so when it has succeeded or may have. It is left to the screen
+ * only after the first of several requests, and after a refusal that hints at a change which the user hasn't seen.
+ */
 export const countChange = (untold?: string) => latestChange.set({ untold });
 
 /**
- * The two things that a screen does at the platform, and at outside providers, one at a time. `ask` is for what can be
- * asked again without harm, `change` for what moves money or is stored. Both show the waiting page, tell the user of a
- * refusal, lead to the login when the session has ended, and resolve with the reply if the screen is to go on, else
- * with nothing.
+ * The two things that a screen does at the platform, and at outside providers, one at a time. `change` is for what
+ * moves money or is stored, `ask` for everything else. Both show the waiting page, tell the user of a refusal, lead to
+ * the login when the session has ended, and resolve with the reply if the screen is to go on, else with nothing.
  */
 export function usePlatform() {
   const { leave } = useMoves();

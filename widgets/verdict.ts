@@ -9,6 +9,10 @@ import { strings, type TextKey } from '@/strings';
 import { tell } from '@/widgets/dialogs/alerts';
 import { type Label, labelText } from '@/widgets/text';
 
+/** What is said of money when nobody knows what became of it, and of anything else. */
+export const outcomeUnknown: TextKey = 'globalStrings.msg_global_outcome_unknown';
+export const changeUnknown: TextKey = 'globalStrings.msg_global_change_unknown';
+
 /** What a screen says about the telling of a refusal. */
 export interface Telling {
   /**
@@ -35,13 +39,21 @@ export interface Stakes {
 }
 
 /** The screen that asked. */
-export interface Asker {
+interface Asker {
   leave: () => void;
   isShown: () => boolean;
 }
 
+interface Case extends Telling {
+  asker?: Asker;
+  /** A change has them, and a question has none: it can simply be asked again. */
+  stakes?: Stakes;
+  /** The visit that it belongs to is over. */
+  isLate: boolean;
+}
+
 /** What comes of a reply. */
-export interface Verdict<Answer> {
+interface Verdict<Answer> {
   /** The reply, if the caller is to go on with it. */
   reply?: Answer;
   /** Resolves when the user has read what had to be said. */
@@ -98,17 +110,9 @@ function refused<Answer extends Reply>(
   return { told: warn(reply).then(refusal === 'leave' ? asker?.leave : undefined) };
 }
 
-interface Case extends Telling {
-  asker?: Asker;
-  /** A change has them, and a question has none: it can simply be asked again. */
-  stakes?: Stakes;
-  /** The visit that it belongs to is over. */
-  isLate: boolean;
-}
-
 const lostText = ({ outcome, ResponseCode }: Reply, { lost }: Stakes) =>
   outcome === 'unknown' && (lost || ResponseCode === RESPONSE_CODE_VALUE_GENERAL_999)
-    ? strings(lost ?? 'globalStrings.msg_global_change_unknown')
+    ? strings(lost ?? changeUnknown)
     : undefined;
 
 function judge<Answer extends Reply>(reply: Answer, about: Case): Verdict<Answer> {

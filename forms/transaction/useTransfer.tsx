@@ -10,10 +10,10 @@ import { tell } from '@/widgets/dialogs/alerts';
 import { isLoading } from '@/widgets/dialogs/loading';
 import { OtpDialog } from '@/widgets/dialogs/OtpDialog';
 import { type Check, passes } from '@/widgets/fields/formChecks';
-import { type Asking, type Changing, outcomeUnknown, usePlatform } from '@/widgets/platform';
+import { type Asking, type Changing, usePlatform } from '@/widgets/platform';
 import { ConfirmTransactionDialog } from '@/widgets/receipts/ConfirmTransactionDialog';
 import { TransactionSuccessDialog } from '@/widgets/receipts/TransactionSuccessDialog';
-import { warn } from '@/widgets/verdict';
+import { outcomeUnknown, warn } from '@/widgets/verdict';
 
 /** One that brings nothing ends the transfer without a word. */
 type Call = () => Promise<Reply | undefined>;
@@ -105,9 +105,8 @@ export function useTransfer({ emptyMpin, accept, variant }: Options = {}) {
       async pay(work, how) {
         transfer.mayHavePaid = true;
         transfer.lost = how?.lost ?? outcomeUnknown;
-        const { lost } = transfer;
         const telling = { loader: 'money', refusal: 'return', accept, onLost: emptyMpin } as const;
-        return goOn(await platform.change(work, { ...telling, ...how, lost }));
+        return goOn(await platform.change(work, { ...telling, ...how, lost: transfer.lost }));
       },
       async receipt(reply, content) {
         const isSuccess = isAccepted(reply, accept);

@@ -51,15 +51,15 @@ export const CustomerManagement = ({ open }: ScreenProps<'CustomerManagement'>) 
   />
 );
 
+/** Asks for somebody else's account by its phone number. Nothing of it is kept on this phone. */
+export const findAccount = (kind: AccountKindName, Phone: string): Promise<Reply> =>
+  store.dispatch(API_Calling_Encryption_Activation(operation(accountKind(kind).personalInfo, { Phone })));
+
 interface Props {
   kind: AccountKindName;
   texts: 'AgentManagementScreenStrings' | 'CustomerManagementScreenStrings';
   onFound: (reply: Reply, phone: string) => void;
 }
-
-/** Asks for somebody else's account by its phone number. Nothing of it is kept on this phone. */
-export const findAccount = (kind: AccountKindName, Phone: string): Promise<Reply> =>
-  store.dispatch(API_Calling_Encryption_Activation(operation(accountKind(kind).personalInfo, { Phone })));
 
 function Search({ kind, texts, onFound }: Props) {
   const [phone, setPhone] = useState('');

@@ -7,7 +7,7 @@ import type { Order, Shop } from '@/Component/Controller/Payments/shop/orders';
 import { type PaymentServiceParams, stockOfOperators } from '@/Component/Controller/Payments/shop/stock';
 import { useShelf } from '@/Component/Controller/Payments/shop/useShelf';
 import { type Sale, ShopScreen, useShop } from '@/Component/Controller/Payments/shop/useShop';
-import { useEntries } from '@/Component/Controller/Payments/shop/whileChosen';
+import { useWhileChosen } from '@/Component/Controller/Payments/shop/whileChosen';
 import { bankWords } from '@/Component/Controller/Payments/shop/words';
 import type { ScreenProps } from '@/core/navigation';
 import { operation } from '@/core/wire/calls';
@@ -50,7 +50,7 @@ const shopFor = (serviceID: string, countries: readonly Option[]): Shop => ({
 export function FromAndToBank({ params }: ScreenProps<'FromAndToBank'>) {
   const shelf = useShelf(stockOfOperators(params), bankWords, retryCountries);
   const { hasCode, hasCountries, password } = familyOf(shelf.product?.productCode);
-  const [{ countries }, change] = useEntries(shelf.choice, { countries: [] as Option[] });
+  const [{ countries }, change] = useWhileChosen(shelf.choice, { countries: [] as Option[] });
   const platform = usePlatform();
   const counter = useShop(shopFor(params.serviceID, countries), shelf);
   const wari = useWariCode(counter);

@@ -1,6 +1,6 @@
 import { findWariTransfer, WariTransactionResponseEntity } from './providerCalls';
 import type { Counter } from '@/Component/Controller/Payments/shop/useShop';
-import { useEntries } from '@/Component/Controller/Payments/shop/whileChosen';
+import { useWhileChosen } from '@/Component/Controller/Payments/shop/whileChosen';
 import type { Members } from '@/core/wire/replies';
 import { isTextOrNumber } from '@/forms/fields/fields';
 import { AppTextField } from '@/widgets/fields/AppTextField';
@@ -12,7 +12,7 @@ const nothingYet: { waricode: string; found?: Members } = { waricode: '' };
 
 /** Finds the transfer that waits under a code, and fills the form with it. `found` is what collects it. */
 export function useWariCode({ offer: { choice, product }, form }: Counter) {
-  const [{ waricode, found }, change] = useEntries(choice, nothingYet);
+  const [{ waricode, found }, change] = useWhileChosen(choice, nothingYet);
   const { ask } = usePlatform();
 
   async function go() {

@@ -2,7 +2,7 @@ import { askForBills, type BillerParams, billsFound } from './billerCalls';
 import { billers, type BillViewItem } from './billers';
 import { Switch } from '@/Component/Controller/Payments/shop/Switch';
 import type { Counter } from '@/Component/Controller/Payments/shop/useShop';
-import { useEntries } from '@/Component/Controller/Payments/shop/whileChosen';
+import { useWhileChosen } from '@/Component/Controller/Payments/shop/whileChosen';
 import { useReturnData } from '@/core/handOver';
 import { useMoves } from '@/core/navigation';
 import { textOf } from '@/core/wire/replies';
@@ -21,7 +21,7 @@ const nothingYet = { typed: '', bills: [] as readonly BillViewItem[], place: '' 
 export function useBillLookup(counter: Counter, params: BillerParams | undefined, startOver: () => void) {
   const { open } = useMoves();
   const { choice } = counter.offer;
-  const [{ typed, bills, place }, change] = useEntries(choice, nothingYet);
+  const [{ typed, bills, place }, change] = useWhileChosen(choice, nothingYet);
   const { ask } = usePlatform();
   const returnData = useReturnData((found: BillViewItem[]) => change({ bills: found }));
   if (!params) return undefined;

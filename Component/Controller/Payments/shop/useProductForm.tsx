@@ -1,7 +1,7 @@
 import { parseNotificationInfo } from './notifications';
 import type { Shop } from './orders';
 import type { Offer } from './useShelf';
-import { useEntries } from './whileChosen';
+import { useWhileChosen } from './whileChosen';
 import { type Members, membersOf, textOf } from '@/core/wire/replies';
 import { parseFieldInfo } from '@/forms/fields/factory';
 import {
@@ -35,7 +35,7 @@ export function useProductForm(shop: Shop, { choice, product, price = '' }: Offe
       notifications.map(({ fieldKey, fieldName }) => [fieldKey, prefill[fieldName]]),
     ),
   };
-  const [{ amount, mpin, given, values, notified }, change] = useEntries(choice, atFirst);
+  const [{ amount, mpin, given, values, notified }, change] = useWhileChosen(choice, atFirst);
   const setValues = (changes: Values) => change((now) => ({ values: { ...now.values, ...changes } }));
 
   /** What goes out, made from what the fields hold now. */

@@ -83,7 +83,7 @@ export function useShop(shop: Shop, offer: Offer, prefill?: Members) {
       right={offer.amountEnd}
     />
   );
-  return { words, offer, form, amountField, amountChecks, sell, start, dialog };
+  return { words, offer, form, amountField, amountChecks, sell, dialog };
 }
 
 interface Props extends Pick<ComponentProps<typeof MoneyForm>, 'bar'> {

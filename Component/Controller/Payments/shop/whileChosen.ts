@@ -3,7 +3,7 @@ import { useState } from 'react';
 /* Nothing that belongs to one choice of a product may reach the next: neither what was typed nor a late reply. */
 
 /** Entries that start anew with every choice. A change that was meant for an earlier one does nothing. */
-export function useEntries<Entries extends object>(choice: unknown, atFirst: Entries) {
+export function useWhileChosen<Entries extends object>(choice: unknown, atFirst: Entries) {
   const [held, hold] = useState({ choice, entries: atFirst });
   if (held.choice !== choice) hold({ choice, entries: atFirst });
   const change = (changes: Partial<Entries> | ((now: Entries) => Partial<Entries>)) =>

@@ -1,7 +1,8 @@
 import { useMoves } from '@/core/navigation';
 import { callPlatform } from '@/core/wire/calls';
 import type { Members } from '@/core/wire/replies';
-import { outcomeUnknown, usePlatform } from '@/widgets/platform';
+import { usePlatform } from '@/widgets/platform';
+import { outcomeUnknown } from '@/widgets/verdict';
 
 /** Moves money into or out of a pocket, and returns to the list. After a lost answer the list shows what happened. */
 export function usePocketMove() {

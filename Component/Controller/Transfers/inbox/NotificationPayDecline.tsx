@@ -17,9 +17,9 @@ import { Button } from '@/widgets/Button';
 import { FixedField } from '@/widgets/fields/FieldFrame';
 import { AppColors } from '@/widgets/look/palette';
 import { styles as shared } from '@/widgets/look/styles';
-import { changeUnknown, outcomeUnknown } from '@/widgets/platform';
 import { statusRow } from '@/widgets/receipts/statusRow';
 import { Screen } from '@/widgets/Screen';
+import { changeUnknown, outcomeUnknown } from '@/widgets/verdict';
 
 declare module '@/core/routes' {
   interface RouteParams {
