@@ -93,7 +93,8 @@ export function useTransfer({ emptyMpin, accept, variant }: Options = {}) {
         transfer.isAsking = true;
         const reply = await platform.ask(work, { ...how, holds: how?.holds || transfer.isConfirmed });
         transfer.isAsking = false;
-        return goOn(reply);
+        // A newer start may have ended already, at one of its checks.
+        return goOn(current.current === transfer && reply);
       },
       async confirm(rows, details) {
         const page = { rows: present(rows), details, variant };

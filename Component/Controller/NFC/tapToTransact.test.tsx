@@ -10,6 +10,7 @@ import {
   openHome,
   press,
   pressBackKey,
+  settle,
 } from '@/tests/app';
 import { confirm } from '@/tests/paying';
 import { isReaderFree, tap } from '@/tests/phone/tags';
@@ -44,6 +45,20 @@ test.each([
   await press('Close');
   await arriveAt(hub);
   expect([moussa.balance, awa.balance]).toEqual(balances);
+});
+
+test('a card is not charged by the attempt that was given up for another', async () => {
+  await askForCard('Receive');
+  await tap(awasCard);
+  await fillIn({ 'Enter Amount': '10', MPIN: '1357', 'Customer MPIN': '1357' });
+  const arrive = holdAnswerTo(platform, 'GetTransacionWalletDetail');
+  await press('SUBMIT');
+  await backWhileWaiting();
+  await press('SUBMIT');
+  await dismiss(/^Enter Customer MPIN|^Customer MPIN Must/);
+  arrive();
+  await settle();
+  expect(screen.queryByText('CONFIRM')).toBeNull();
 });
 
 test.each([
