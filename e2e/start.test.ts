@@ -79,6 +79,7 @@ walk('a second tab waits for the first, whose database it would write over', asy
   const second = asPhone(await first.page.context().newPage());
   await second.page.goto(first.page.url());
   await second.see('open in another tab');
+  assert.equal(await second.page.getByText('Loading').count(), 0);
   await first.page.close();
   await second.see('LOGIN');
 });

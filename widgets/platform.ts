@@ -69,8 +69,8 @@ export function usePlatform() {
   const isBusy = () => current.current && (current.current === 'change' || isShowing(current.current));
 
   /**
-   * The user may leave the waiting page, and the answer still counts, unless a field has been filled in since, or
-   * something else begun or opened. If something has changed at the platform meanwhile, it is asked again.
+   * The user may leave the waiting page, and the answer still counts, unless a field has been filled in or something
+   * else begun since, or another screen lies over this one. If something has changed at the platform, it is asked again.
    */
   async function ask<Answer extends Reply>(question: Work<Answer>, how: Asking = {}) {
     if (isBusy()) return undefined;

@@ -4,8 +4,7 @@ import { View } from 'react-native';
 import { FaultBoundary } from './FaultBoundary';
 import { screens } from './screens';
 import { isStoreOpen, whenStoreIsOpen } from '@/core/data/database';
-import { type Moves, OpenScreenProvider, useOnOpen } from '@/core/navigation';
-import { raiseTapShield } from '@/widgets/dialogs/tapShield';
+import { type Moves, OpenScreenProvider } from '@/core/navigation';
 
 /** The route table holds each screen with the parameters of its own route; here they are all alike. */
 const screenOf = (name: string) =>
@@ -21,7 +20,6 @@ export interface Shown {
 /** A route on the screen: its component, with its moves and parameters. */
 export function OpenedScreen({ route: { key, name, params } }: Shown) {
   const Screen = screenOf(name);
-  useOnOpen(raiseTapShield);
   const content = (moves: Moves) => (
     <View role="main" style={{ flex: 1 }}>
       <FaultBoundary>

@@ -33,6 +33,7 @@ function runInOnlyTab(name: string) {
   };
   void navigator.locks.request('wallet', { ifAvailable: true }, (lock) => {
     if (lock) return hold();
+    document.getElementById('root')?.replaceChildren(); // a screen reader would say that it loads
     Object.assign(notice.style, { position: 'fixed', inset: '0', display: 'flex' });
     explain('otherTab', document.body.appendChild(notice));
     void navigator.locks.request('wallet', hold);

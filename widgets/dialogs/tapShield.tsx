@@ -9,15 +9,13 @@ const DOUBLE_TAP = 400;
 
 /** How often something has opened over the screen or gone from it. */
 const changes = liveValue(0);
-
-/** For a screen that opens: a second tap must not press what it has there, which is often its main button. */
-export const raiseTapShield = () => changes.set(changes.get() + 1);
+const count = () => changes.set(changes.get() + 1);
 
 /** For whatever opens over the screen: a second tap must not answer it, nor reach what it uncovers when it goes. */
 export function useTapShield() {
   useEffect(() => {
-    raiseTapShield();
-    return raiseTapShield;
+    count();
+    return count;
   }, []);
 }
 

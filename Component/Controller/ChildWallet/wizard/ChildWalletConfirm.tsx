@@ -10,6 +10,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { cardsOf } from '@/forms/accounts/cards';
 import { type Lookups, useLookup, useLookups } from '@/forms/lookups/useLookup';
 import type { TextKey } from '@/strings';
+import { useTapShield } from '@/widgets/dialogs/tapShield';
 import { countChange, usePlatform } from '@/widgets/platform';
 import { Screen } from '@/widgets/Screen';
 
@@ -40,6 +41,8 @@ export function ChildWalletConfirm({ params }: ScreenProps<'ChildWalletConfirm'>
   const lookups = useLookups({ failure: 'silent' }, review.lookups);
   const categories = useLookup(lookups, merchantCategories).result ?? [];
   const serviceInfo = writeServices(draft.services, offer, categories);
+  // CONFIRM and the arrow lie where the wizard has SUBMIT and its own arrow.
+  useTapShield();
 
   function onSaved(saved: SavedWallet) {
     countChange();
