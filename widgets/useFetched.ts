@@ -14,7 +14,7 @@ interface Fetching<Result> extends Telling {
 
 /**
  * What a screen shows of the platform. It is loaded when the screen opens, and again when it shows after something has
- * changed. `onRetry` is there if that has failed.
+ * changed.
  */
 export function useFetched<Result>(
   call: () => Promise<Reply>,
@@ -69,5 +69,5 @@ export function useFetched<Result>(
     if (!isCovered) update(change);
   }, [isCovered, change]);
 
-  return { result, load, onRetry: hasFailed ? load : undefined };
+  return { result, hasFailed, retry: load };
 }

@@ -8,6 +8,8 @@ import type { AppUserTypeEnum } from '@/core/enums';
 /** The phone number whose keys, products and profile are in use; empty when nobody is known. */
 export let CurrentUserPhone = '';
 export const setCurrentUserPhone = (phone: string) => void (CurrentUserPhone = phone);
+/** An answer that is still on its way is for somebody else from now on. */
+export const forgetCurrentUser = () => setCurrentUserPhone('');
 
 export let AppUserType: AppUserTypeEnum = 0;
 export const setAppUserType = (type: AppUserTypeEnum) => void (AppUserType = type);

@@ -88,14 +88,9 @@ export const EncryptedData = (request: Members, keys: Keys): string =>
 export const makeEncryptedDataForSetUser = (request: Members, keys: Keys): string =>
   encrypt(JSON.stringify({ ...completed(request, keys), [LATITUDE]: '0.0', [LONGITUDE]: '0.0' }), keys);
 
-/** Whether a number has been activated anew since a call took its keys. */
-export const areReplaced = ({ phone, encryptionKey }: Keys): boolean =>
-  (getUserInfo(phone)?.encryption_key ?? encryptionKey) !== encryptionKey;
-
 /** Forgets all that this phone keeps for a number, but its points. What belongs to a newer activation stays. */
-async function clearLocalUserData(keys: Keys) {
-  const { phone, encryptionKey } = keys;
-  if (areReplaced(keys)) return;
+async function clearLocalUserData({ phone, encryptionKey }: Keys) {
+  if ((getUserInfo(phone)?.encryption_key ?? encryptionKey) !== encryptionKey) return;
   removeExternalsProducts(phone);
   removeGoodSellProducts(phone);
   removeInternalsProducts(phone);

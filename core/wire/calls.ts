@@ -1,5 +1,4 @@
 import {
-  areReplaced,
   currentKeys,
   type Keys,
   makeDecryptData,
@@ -75,13 +74,12 @@ interface PlatformCall {
 }
 
 /** Whether a reply still concerns the user whose keys the call took. */
-function isCurrent(reply: Reply, keys: Keys): boolean {
-  if (areReplaced(keys)) return false;
-  const row = getUserInfo(keys.phone);
+function isCurrent(reply: Reply, { phone, encryptionKey, sessionID }: Keys): boolean {
+  const row = getUserInfo(phone);
   // After a wipe nothing of its user may be kept. A refusal may be what has just wiped the phone.
-  if (isAccepted(reply)) return row !== undefined;
+  if (!row) return !isAccepted(reply);
   // What an old session is refused says nothing about the one that its user has by now.
-  return row === undefined || row.sessionID === keys.sessionID;
+  return row.encryption_key === encryptionKey && (isAccepted(reply) || row.sessionID === sessionID);
 }
 
 /** Calls an operation of the platform on the sealed road, for the user who is current now. */

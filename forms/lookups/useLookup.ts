@@ -83,7 +83,7 @@ export function useLookup<Result>(lookups: Lookups, lookup: Lookup<Result> | und
   return { result, isLoading: awaited !== undefined, hasFailed, retry: () => setFailed(undefined) };
 }
 
-/** For a `Select` whose options need all of these lists: asks again for those that have failed, if any has. */
+/** For a `Select` or a screen that needs all of these lists: asks again for those that have failed, if any has. */
 export function retryOf(...lists: readonly { hasFailed: boolean; retry: () => void }[]) {
   const failed = lists.filter(({ hasFailed }) => hasFailed);
   return failed.length > 0 ? () => failed.forEach(({ retry }) => retry()) : undefined;

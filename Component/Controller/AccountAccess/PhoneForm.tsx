@@ -2,7 +2,7 @@ import { type ComponentProps, useState } from 'react';
 import { View } from 'react-native';
 
 import { awaitOtp } from './OtpForm';
-import { setCurrentUserPhone } from '@/core/account/session';
+import { forgetCurrentUser, setCurrentUserPhone } from '@/core/account/session';
 import type { Reply } from '@/core/wire/replies';
 import type { TextKey } from '@/strings';
 import { AppTextField } from '@/widgets/fields/AppTextField';
@@ -28,8 +28,7 @@ export function PhoneForm({ title, field, check, request, refusal, onSent }: Pro
   const [typed, setTyped] = useState('');
 
   function changeNumber(text: string) {
-    // An answer that is still on its way is for somebody else now.
-    setCurrentUserPhone('');
+    forgetCurrentUser();
     setTyped(phoneNumberIn(text));
   }
 

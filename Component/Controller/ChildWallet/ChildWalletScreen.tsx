@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { listChildren, nameOf, parseGetChildList } from './children';
 import type { ScreenProps } from '@/core/navigation';
 import { priceOf, roundTwoDecimals } from '@/core/values/amounts';
+import { retryOf } from '@/forms/lookups/useLookup';
 import { FetchedState } from '@/widgets/lists/EmptyState';
 import { NumberedCard } from '@/widgets/lists/NumberedCard';
 import { AppColors } from '@/widgets/look/palette';
@@ -14,7 +15,7 @@ import { useFetched } from '@/widgets/useFetched';
 
 /** The wallets that the user holds for others. */
 export function ChildWalletScreen({ open, goHome }: ScreenProps<'ChildWalletScreen'>) {
-  const { result: children, onRetry } = useFetched(listChildren, parseGetChildList);
+  const children = useFetched(listChildren, parseGetChildList);
   return (
     <Screen
       title="sideMenuStrings.lbl_sidemenu_childwallet"
@@ -22,9 +23,13 @@ export function ChildWalletScreen({ open, goHome }: ScreenProps<'ChildWalletScre
       button="globalStrings.lbl_add_child_wallet"
       onButton={() => open('ChildWalletCreation')}
     >
-      <FetchedState rows={children} text="ChildWalletStrings.lbl_no_child_wallet" onRetry={onRetry} />
+      <FetchedState
+        rows={children.result}
+        text="ChildWalletStrings.lbl_no_child_wallet"
+        onRetry={retryOf(children)}
+      />
       <View style={shared.cardList}>
-        {children?.map((childwallet, index) => (
+        {children.result?.map((childwallet, index) => (
           <Pressable
             key={index}
             role="button"

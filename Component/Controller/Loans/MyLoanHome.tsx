@@ -6,6 +6,7 @@ import { LoanRow } from './LoanRow';
 import { checkCredit, CheckCreditResponse, loanHistory, LoanHistoryModel } from './provider';
 import type { ScreenProps } from '@/core/navigation';
 import { isAccepted, membersOf, type Reply } from '@/core/wire/replies';
+import { retryOf } from '@/forms/lookups/useLookup';
 import { strings } from '@/strings';
 import { tell } from '@/widgets/dialogs/alerts';
 import { FetchedState } from '@/widgets/lists/EmptyState';
@@ -16,10 +17,11 @@ import { useFetched } from '@/widgets/useFetched';
 
 /** What is left to borrow, and the loans that were taken. */
 export function MyLoanHome({ open }: ScreenProps<'MyLoanHome'>) {
-  const { result: credit, load, onRetry } = useFetched(askForCredit, readCredit, { refusal: 'titled' });
+  const fetched = useFetched(askForCredit, readCredit, { refusal: 'titled' });
+  const { result: credit } = fetched;
 
   async function requestLoan() {
-    const known = credit && hasTerms(credit.terms) ? credit : await load();
+    const known = credit && hasTerms(credit.terms) ? credit : await fetched.retry();
     if (!known) return;
     if (!hasTerms(known.terms)) return tell(strings('globalStrings.lbl_sorry_this_service_unavailable'));
     open('RequestLoan', {
@@ -53,7 +55,7 @@ export function MyLoanHome({ open }: ScreenProps<'MyLoanHome'>) {
           contentContainerStyle={styles.list}
         />
       ) : (
-        <FetchedState rows={undefined} text="MyLoanStrings.lbl_no_loans" onRetry={onRetry} />
+        <FetchedState rows={undefined} text="MyLoanStrings.lbl_no_loans" onRetry={retryOf(fetched)} />
       )}
     </Screen>
   );

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { useMoves } from '@/core/navigation';
 import { callPlatform } from '@/core/wire/calls';
 import type { Members } from '@/core/wire/replies';
+import { retryOf } from '@/forms/lookups/useLookup';
 import type { TextKey } from '@/strings';
 import { type Check, passes } from '@/widgets/fields/formChecks';
 import { SwipeList } from '@/widgets/lists/SwipeList';
@@ -52,7 +53,7 @@ export function ActionList<Item>({ kind, actions = () => [], button, onButton }:
     <Screen title={kind.title} scroll={false} onBack={goHome} button={button} onButton={onButton}>
       <SwipeList
         items={list.result}
-        onRetry={list.onRetry}
+        onRetry={retryOf(list)}
         draw={kind.draw}
         onDelete={remove}
         actions={actions}

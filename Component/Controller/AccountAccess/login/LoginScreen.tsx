@@ -10,7 +10,7 @@ import { ImageViewer } from '@/Component/Controller/AccountAccess/ImageViewer';
 import { Link } from '@/Component/Controller/AccountAccess/Link';
 import { awaitOtp } from '@/Component/Controller/AccountAccess/OtpForm';
 import { secretChecks, type SecretField } from '@/Component/Controller/AccountAccess/SecretForm';
-import { CurrentUserPhone, setCurrentUserPhone } from '@/core/account/session';
+import { CurrentUserPhone, forgetCurrentUser, setCurrentUserPhone } from '@/core/account/session';
 import {
   buildValue,
   conditionForQuorelDeployment,
@@ -64,7 +64,7 @@ export function LoginScreen({ params, open, reset, goHome }: ScreenProps<'LoginS
   }, [params]);
 
   function changeNumber(text: string) {
-    forgetUser();
+    forgetCurrentUser();
     setTyped(typed === undefined && text.includes('*') ? remembered : phoneNumberIn(text));
   }
 
@@ -103,7 +103,7 @@ export function LoginScreen({ params, open, reset, goHome }: ScreenProps<'LoginS
 
   async function follow(route: LinkedRoute) {
     if (!(await isStoreReady())) return;
-    forgetUser();
+    forgetCurrentUser();
     setTyped(undefined);
     open(route);
   }
@@ -142,9 +142,6 @@ export function LoginScreen({ params, open, reset, goHome }: ScreenProps<'LoginS
     </>
   );
 }
-
-/** An answer that is still on its way is for somebody else from now on. */
-const forgetUser = () => setCurrentUserPhone('');
 
 type LinkedRoute = 'ForgotPasswordScreen' | 'KYCDetailsScreen' | SignUpRoute;
 

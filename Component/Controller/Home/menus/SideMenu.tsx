@@ -31,9 +31,7 @@ export function SideMenu({ isOpen }: { isOpen: boolean }) {
 
   const actions: Record<SideMenuAction, () => unknown> = {
     async showCommissions() {
-      const reply = await ask(() => callPlatform(makeRequestJSONGetCommision()), {
-        expiry: 'refusal',
-      });
+      const reply = await ask(() => callPlatform(makeRequestJSONGetCommision()), { expiry: 'refusal' });
       if (!reply) return;
       const { TotalCommission: commisionamount } = getCommanResponse(reply);
       await tell(strings('globalStrings.lbl_commissions_info', { commisionamount }));

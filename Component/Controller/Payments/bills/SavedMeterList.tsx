@@ -11,6 +11,7 @@ import type { BillViewItem } from './billers';
 import { handBack, type ReturnData } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
 import { askProvider } from '@/core/wire/providers';
+import { retryOf } from '@/forms/lookups/useLookup';
 import { NumberedCard } from '@/widgets/lists/NumberedCard';
 import { SwipeList } from '@/widgets/lists/SwipeList';
 import { AppColors } from '@/widgets/look/palette';
@@ -27,7 +28,7 @@ declare module '@/core/routes' {
 /** The numbers that the user has saved with one biller. The bills of one of them go back to the payment. */
 export function SavedMeterList({ params, open, leave }: ScreenProps<'SavedMeterList'>) {
   const { ask, change } = usePlatform();
-  const { result: meters, onRetry } = useFetched(
+  const meters = useFetched(
     () => askForSavedMeters(params),
     (reply) => parseMeterList(reply, params),
   );
@@ -52,8 +53,8 @@ export function SavedMeterList({ params, open, leave }: ScreenProps<'SavedMeterL
       scroll={false}
     >
       <SwipeList
-        items={meters}
-        onRetry={onRetry}
+        items={meters.result}
+        onRetry={retryOf(meters)}
         empty="BillpaySnelagOperatorStrings.lbl_BillpayScreen_nometeradded"
         draw={drawMeter}
         onDelete={remove}

@@ -13,6 +13,7 @@ import {
   GetNotificationCloseRequestJSON,
   RequestMoneyCloseRequestJSON,
 } from '@/core/wire/operations';
+import { retryOf } from '@/forms/lookups/useLookup';
 import { FetchedState } from '@/widgets/lists/EmptyState';
 import { styles } from '@/widgets/look/styles';
 import { usePlatform } from '@/widgets/platform';
@@ -30,8 +31,6 @@ export function NotificationList({ open }: ScreenProps<'NotificationList'>) {
     useFetched(declinedRequests, parseGetnotificationlistRejected, { expiry: 'refusal' }),
   ];
   const requests = lists.flatMap(({ result = [] }) => result);
-  const failed = lists.filter(({ onRetry }) => onRetry);
-  const onRetry = failed.length > 0 ? () => failed.forEach(({ load }) => void load()) : undefined;
 
   async function close({ AccessLogID }: NotificationListItem) {
     const request = operation(RequestMoneyCloseRequestJSON.MethodNameGet, { AccessLogID });
@@ -59,7 +58,7 @@ export function NotificationList({ open }: ScreenProps<'NotificationList'>) {
           <FetchedState
             rows={lists.every(({ result }) => result) ? requests : undefined}
             text="NotificationScreenStrings.lbl_No_Notification"
-            onRetry={onRetry}
+            onRetry={retryOf(...lists)}
           />
         }
         contentContainerStyle={styles.cardList}
