@@ -1,14 +1,32 @@
 import type { Build } from './build';
 
-/** What the sample builds share: the sandbox platform on this machine, and every feature that has no edition. */
-export const base = {
+/**
+ * The sandbox on this machine, its accounts, and pages that don't exist. No app that ships may keep any of these, and
+ * whoever makes or starts a build is told which it has.
+ */
+export const standIns = {
   HOST: 'http://localhost:4200',
   SOCKET_HOST: 'localhost',
-  PORT: '4201',
   Image_URL: 'http://localhost:4200/documents/',
   FromAndToBankOTPURL: 'http://localhost:4200/bank-otp',
   FromAndToBankWariValues: 'http://localhost:4200/bank-codes',
   LOAN_URL: 'http://localhost:4200/loans',
+  LoginID: 'sandbox',
+  LoginPassword: 'sandbox',
+  LOAN_LOGINID: 'sandbox',
+  LOAN_PASSWORD: 'sandbox',
+  HelpURL: 'https://wallet.example/help',
+  DirectionsURL: 'https://maps.example/maps',
+  TermsURL: 'https://wallet.example/terms',
+  LoanTermsURL: 'https://wallet.example/loan-terms',
+  InvitationURL: 'https://wallet.example/invitation',
+} satisfies Build;
+
+/** What the sample builds share: those, and every feature that has no edition. */
+export const base = {
+  ...standIns,
+  // A real key service may have the same one.
+  PORT: '4201',
   VersionCode: '1',
   DefaultLanguage: 'en',
   CurrencyCode3Char: 'USD',
@@ -18,8 +36,6 @@ export const base = {
   PasswordLength: '6',
   PhoneMinLength: '8',
   PhoneMaxLength: '12',
-  LoginID: 'sandbox',
-  LoginPassword: 'sandbox',
   context: 'Bills',
   contextBaysim: 'Baysim',
   contextTagPay: 'TagPay',
@@ -36,15 +52,8 @@ export const base = {
   PAYCARDV4_CASHOUT: 'PAYCARDOUT',
   PAYCARDV4_PAYMENT: 'PAYCARDPAY',
   LOAN_CONTEXT: 'Loans',
-  LOAN_LOGINID: 'sandbox',
-  LOAN_PASSWORD: 'sandbox',
   ProductCode: 'LOAN',
   SystemModuleID: '7',
   SystemServiceID: '11',
   CountryDialingCode: '1',
-  HelpURL: 'https://wallet.example/help',
-  DirectionsURL: 'https://maps.example/maps',
-  TermsURL: 'https://wallet.example/terms',
-  LoanTermsURL: 'https://wallet.example/loan-terms',
-  InvitationURL: 'https://wallet.example/invitation',
 } satisfies Build;

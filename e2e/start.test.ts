@@ -7,7 +7,7 @@ import { test } from 'node:test';
 
 import kovaltaAgent from '../builds/kovalta-agent.ts';
 import { recallPlatform, startServer } from '../sandbox/server.ts';
-import { buildNames, pagePort } from '../scripts/build.ts';
+import { buildNames, buildText, pagePort, standInsIn } from '../scripts/build.ts';
 import { root } from '../scripts/prepare.mjs';
 import { walk } from './app.ts';
 import { asPhone } from './phone.ts';
@@ -22,6 +22,15 @@ void test('a build whose key has another form is refused in a sentence', () => {
   const { status, stderr } = spawnSync(process.execPath, ['-e', script], { cwd: root, encoding: 'utf8' });
   assert.equal(status, 1);
   assert.match(stderr, /SIGN_KEY in builds\/demo\.ts/);
+});
+
+void test('a build that names its own platform is told of all that it still has of the sandbox', async () => {
+  const own = { HOST: 'https://platform.test', KEY_SERVICE_FINGERPRINT: 'its own' };
+  const text = await buildText('kovalta', own);
+  const values = Object.entries<string>(JSON.parse(text));
+  const borrowed = values.filter(([, value]) => /localhost|sandbox|\.example/.test(value));
+  const names = ['ENCRYPTION_KEY', 'SIGN_KEY', ...borrowed.map(([name]) => name)];
+  assert.deepEqual(new Set(standInsIn(text)), new Set(names));
 });
 
 void test('the tokens that the first start prints are those of its sandbox', async (context) => {

@@ -4,8 +4,9 @@ import { kinds, type Person } from './world/people.ts';
 
 /** What `npm start` tells of the sandbox: the accounts that fit a build, and what there is to try in it. */
 export function hintsFor(build: Build, world: World, features: readonly Feature[]): string {
+  // Whoever has forgotten the password is asked them, also in a build whose sign-up has none.
   const questions: Hint[] =
-    build.SECURITY_QUESTION === 'true' ? [['Security questions', 'every answer is "sandbox"']] : [];
+    build.LOGIN_PWD === 'true' ? [['Security questions', 'every answer is "sandbox"']] : [];
   // The build that prepares tags has no menus.
   const offered = build.NFC_PREACTIVATION === 'true' ? [] : features;
   const hints = [...questions, ...offered.flatMap((feature) => feature.hints?.(world, build) ?? [])];

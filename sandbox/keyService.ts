@@ -11,6 +11,8 @@ export const keyTable = {
     ({ Phone, ActivationRequestID, ActivationCode }, { world }) => {
       const terminal = world.terminals[ActivationCode];
       must(terminal?.phone === Phone && terminal.requestID === ActivationRequestID, 'notActivated');
+      // The members have travelled in the clear, so whoever asks again may be somebody else.
+      must(!terminal.keys, 'notActivated');
       const [EncryptionKey, SignKey] = [newKey(), newKey()];
       terminal.keys = [EncryptionKey, SignKey];
       return { EncryptionKey, SignKey };

@@ -111,7 +111,7 @@ export function judge(work: () => Reply | void, language?: unknown): Reply {
 
 // What a member of a request may hold
 
-type Member<Value> = (value: unknown) => value is Value;
+export type Member<Value> = (value: unknown) => value is Value;
 type Members = Readonly<Record<string, Member<unknown>>>;
 type Request<Takes extends Members> = {
   readonly [Name in keyof Takes]: Takes[Name] extends Member<infer Value> ? Value : never;
@@ -147,7 +147,7 @@ export const shaped =
   (value): value is Request<Takes> =>
     object(value) && wrongMembers(value, takes).length === 0;
 
-const wrongMembers = (given: Reply, expected: Members) =>
+export const wrongMembers = (given: Reply, expected: Members) =>
   Object.keys({ ...expected, ...given }).filter((name) => !expected[name]?.(given[name]));
 
 /** What every request carries. Those that don't repeat their method as `function` say so in their own row. */

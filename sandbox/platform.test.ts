@@ -2,11 +2,13 @@ import { constants, createPublicKey, publicEncrypt, randomBytes } from 'node:cry
 
 import kovalta from '../builds/kovalta';
 import kovaltaAgent from '../builds/kovalta-agent';
+import pinemarMerchant from '../builds/pinemar-merchant';
 import quorelMerchant from '../builds/quorel-merchant';
 import quorelNfc from '../builds/quorel-nfc';
 import sarkaAgent from '../builds/sarka-agent';
 import { AppUserTypeEnum, internalServiceOrder } from '../core/enums';
 import { open, seal } from '../core/wire/cipher';
+import { faultIn } from './control';
 import { createPlatform, type Platform } from './platform';
 import { catalogue } from './world/catalogue';
 import { samplePeople } from './world/people';
@@ -99,7 +101,9 @@ test('a customer activates a phone, logs in and reads the balance, also after a 
 test('refuses wrong secrets, and requests that are not as they should be', async () => {
   const platform = createPlatform();
   Object.assign(platform.people.fatou, { password: '246813', mpin: '2468' });
-  const { call } = await activate(platform);
+  const { activation, call } = await activate(platform);
+  const { ActivationRequestID, ActivationCode } = activation;
+  expect(exchangeKeys(platform, ActivationRequestID, ActivationCode)).toEqual(refused('105'));
   expect(await call('ValidateLoginPin', { ...login, LoginPin: '246814' })).toEqual(refused('204'));
   expect(await call('ValidateLoginPin', login)).toEqual(done);
 
@@ -147,11 +151,23 @@ test.each([
 });
 
 test.each([
-  ['subscribers', kovalta, ['Loans', 'Wari']],
-  ['agents', kovaltaAgent, ['Wari', 'Token']],
-  ["the operator's merchants", quorelMerchant, ['SENELEC', 'Voucher']],
-  ['agents who prepare tags', quorelNfc, []],
+  ['subscribers', kovalta, ['questions', 'Loans', 'Wari']],
+  ['agents', kovaltaAgent, ['questions', 'Wari', 'Token']],
+  ["the operator's merchants", quorelMerchant, ['questions', 'SENELEC', 'Voucher']],
+  ['merchants who sign up without questions', pinemarMerchant, ['questions', 'Voucher']],
+  ['agents without a password', sarkaAgent, ['Wari', 'Token']],
+  ['agents who prepare tags', quorelNfc, ['questions']],
 ])('tells %s only of samples that their build can use', (_, build, topics) => {
   const told = createPlatform().hints(build);
-  expect(new Set(told.match(/Loans|Wari|Token|SENELEC|Voucher/g))).toEqual(new Set(topics));
+  expect(new Set(told.match(/questions|Loans|Wari|Token|SENELEC|Voucher/g))).toEqual(new Set(topics));
+});
+
+test.each([
+  ['SendMoney', { lost: true, members: { Balance: '' } }, /^$/],
+  ['HsmGetEncryptionKey', { code: '900' }, /^$/],
+  ['GetElectricityBillList', { late: 5000 }, /^$/],
+  ['SendMony', { lost: true }, /"SendMony"/],
+  ['SendMoney', { lots: true, late: '5000' }, /late, lots/],
+])('says what is wrong with an order for %s: %p', (operation, how, fault) => {
+  expect(faultIn(operation, how)).toMatch(fault);
 });

@@ -40,6 +40,12 @@ function tableOf<Row>(part: (feature: Feature) => Readonly<Record<string, Row>> 
   return table;
 }
 
+/** The names by which `next` knows the operations of all roads. */
+export const operationNames = new Set([
+  ...[openOperations, activated, signedIn, keyOperations].flatMap((table) => [...table.keys()]),
+  ...[...outside.keys()].map((address) => address.split(' ').at(-1)),
+]);
+
 /** What happens to the next request of an operation. */
 export type NextAnswer = {
   /** Answers with this code, and does nothing of what was asked. */

@@ -8,6 +8,7 @@ import type { Duplex } from 'node:stream';
 import { text } from 'node:stream/consumers';
 import { promisify, styleText } from 'node:util';
 
+import { faultIn } from './control.ts';
 import { loadKeys } from './keys.ts';
 import { createPlatform } from './platform.ts';
 
@@ -61,6 +62,8 @@ export async function startServer({ port = 4200, keyPort = 4201, folder }: Optio
     // A browser names the page that it asks for, and any page could ask.
     if (request.headers.origin) return new Response(null, { status: 403 });
     const { operation, ...how } = JSON.parse(body);
+    const fault = faultIn(operation, how);
+    if (fault) return new Response(`${fault}\n`, { status: 400 });
     platform.next(operation, how);
     return new Response();
   }

@@ -2,6 +2,7 @@ import { readdirSync } from 'node:fs';
 import path from 'node:path';
 import { crc32 } from 'node:zlib';
 
+import { standIns } from '../builds/base.ts';
 import type { Build } from '../builds/build';
 import { isKey } from '../core/wire/cipher.ts';
 import { keyFromBuild } from '../core/wire/encoding.ts';
@@ -45,10 +46,10 @@ export async function buildText(name = defaultBuild, changes: Build = {}): Promi
   return JSON.stringify(build);
 }
 
-/** The names of the keys in such a text that are the sandbox's. */
-export function sandboxKeysIn(text: string): string[] {
+/** The names of the values in such a text that are the samples', where a real platform has its own. */
+export function standInsIn(text: string): string[] {
   const build: Record<string, string> = JSON.parse(text);
-  return Object.entries(localBuildValues(localFolder)).flatMap(([name, key]) =>
-    build[name] === key ? name : [],
+  return Object.entries({ ...localBuildValues(localFolder), ...standIns }).flatMap(([name, value]) =>
+    build[name] === value ? name : [],
   );
 }

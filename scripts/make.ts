@@ -1,4 +1,4 @@
-import { buildText, chosenBuild, sandboxKeysIn } from './build.ts';
+import { buildText, chosenBuild, standInsIn } from './build.ts';
 import { run } from './prepare.mjs';
 
 type Command = readonly [command: string, ...words: string[]];
@@ -24,6 +24,6 @@ const environment = {
 };
 for (const [command, ...words] of commands) run(command, words, environment);
 
-const borrowed = sandboxKeysIn(environment.EXPO_PUBLIC_BUILD).join(', ');
+const borrowed = standInsIn(environment.EXPO_PUBLIC_BUILD).join(', ');
 if (borrowed)
-  console.warn(`For trying only: this has the sandbox's ${borrowed}. Name your own in builds/${name}.ts.`);
+  console.warn(`For trying only: this has the samples' ${borrowed}. Name your own in builds/${name}.ts.`);

@@ -8,7 +8,7 @@ import { styleText } from 'node:util';
 import { base } from '../builds/base.ts';
 import type { Build } from '../builds/build';
 import { recallPlatform, startServer } from '../sandbox/server.ts';
-import { buildText, chosenBuild, localFolder, pagePort } from './build.ts';
+import { buildText, chosenBuild, localFolder, pagePort, standInsIn } from './build.ts';
 import { environment, giveUp, root } from './prepare.mjs';
 
 const name = chosenBuild(process.argv[2]);
@@ -29,10 +29,12 @@ const aboutSandbox = `${recallPlatform(localFolder).hints(values)}
 
 One-time passwords appear ${hasSandbox ? 'here' : 'where the first "npm start" runs'}. Ctrl+C ends this.
 The sandbox at ${base.HOST} remembers what happens in ${path.relative(root, localFolder)}/platform.json.`;
+const aboutPlatform = `It talks to the platform at ${values.HOST}. Ctrl+C ends this.
+Of the samples' values it still has: ${standInsIn(build).join(', ') || 'none'}.`;
 console.log(`
 ${name} is at ${styleText('bold', address)}
 
-${values.HOST === base.HOST ? aboutSandbox : `It talks to the platform at ${values.HOST}. Ctrl+C ends this.`}
+${values.HOST === base.HOST ? aboutSandbox : aboutPlatform}
 `);
 
 if (!hasSandbox) {
