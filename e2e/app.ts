@@ -158,7 +158,8 @@ export async function answerQuestions({ choose, type, press }: Phone) {
   await press('Next');
 }
 
-const otpField = ({ page }: Phone) => page.locator('[autocomplete=one-time-code]');
+// Secrets say the same of themselves, but hide what is typed.
+const otpField = ({ page }: Phone) => page.locator('[autocomplete=one-time-code]:not([type=password])');
 const secretField = ({ page }: Phone) => page.locator('[type=password]').last();
 
 async function sendSecret(phone: Phone, { password, mpin = '' }: Person) {

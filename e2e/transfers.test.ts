@@ -67,14 +67,27 @@ walk(
 walk('typed key by key, an amount keeps its size, and a pasted number its end', async (app) => {
   const { moussa, awa } = app.platform.people;
   const { page, press, type, pay, dismiss } = await app.openHome('kovalta', awa);
+  await page.evaluate(() =>
+    Object.defineProperty(navigator, 'contacts', { value: { select: async () => [] } }),
+  );
   await press('Receive');
   await press('Request Money');
   await page.getByRole('textbox', { name: 'Enter Number' }).click();
   await page.keyboard.insertText(`${moussa.phone}0000`);
   await page.getByRole('textbox', { name: 'Enter Amount' }).click();
   await page.keyboard.type('1,250..75');
+  await press('Contacts');
+  await page.keyboard.type('9'); // whoever has looked for a number means no more digits for the amount
   await type('Reference', 'Rent');
-  await type('MPIN', '1357');
+  // Whatever had the focus, the MPIN is typed where it is shown and hidden.
+  await press('Show MPIN');
+  await page.keyboard.type('13');
+  await press('Hide MPIN');
+  await page.keyboard.type('57');
+  const mpin = page.getByLabel('MPIN', { exact: true });
+  assert.equal(await mpin.inputValue(), '1357');
+  // As anything else, the browser would offer to keep it as a password.
+  assert.equal(await mpin.getAttribute('autocomplete'), 'one-time-code');
   await press('SUBMIT');
   await dismiss('Enter Valid Number');
 

@@ -1,7 +1,16 @@
-import type { TextInputProps } from 'react-native';
+import type { ComponentRef } from 'react';
+import { TextInput, type TextInputProps } from 'react-native';
 
 /** Keeps Enter and the space bar from whatever has the focus, and returns how to stop. A phone lets no script do that. */
 export const holdKeys = (): (() => void) => () => {};
 
 /** Tells a text field's `onChange` to leave the caret where it is. A phone does so by itself. */
 export const keepCaret: TextInputProps['onChange'] = undefined;
+
+/** What a field for a secret lets the phone fill in. */
+export const secretCompletion: TextInputProps['autoComplete'] = 'off';
+
+/** Brings the focus from another text field to this one, behind its text. A keyboard that is closed stays so. */
+export function writeOn(field: ComponentRef<typeof TextInput>): void {
+  if (TextInput.State.currentlyFocusedInput()) field.focus();
+}

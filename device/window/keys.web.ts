@@ -1,4 +1,5 @@
-import type { TextInputProps } from 'react-native';
+import type { ComponentRef } from 'react';
+import type { TextInput, TextInputProps } from 'react-native';
 
 function hold(event: KeyboardEvent) {
   if (event.key !== 'Enter' && event.key !== ' ') return;
@@ -24,3 +25,19 @@ export const keepCaret: TextInputProps['onChange'] = ({ target }) => {
     if (behind > 0 && input.value !== typed) input.setSelectionRange(caret, caret);
   });
 };
+
+/** A browser offers to keep any other secret as a password, and fills the one that it has into the next such field. */
+export const secretCompletion: TextInputProps['autoComplete'] = 'one-time-code';
+
+export function writeOn(field: ComponentRef<typeof TextInput>): void {
+  // Whoever has pressed Enter on a button may still hold it, and the field would take that for its own.
+  if (!(document.activeElement instanceof HTMLInputElement)) return;
+  field.focus();
+  const input = field as unknown as Partial<HTMLInputElement>;
+  // By then the secret is shown, or hidden. A browser sends its caret to the front when it lays the field out anew.
+  queueMicrotask(() => {
+    input.getBoundingClientRect?.();
+    const end = input.value?.length ?? 0;
+    input.setSelectionRange?.(end, end);
+  });
+}

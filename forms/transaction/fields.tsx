@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { Keyboard } from 'react-native';
 
 import { MAX_LENGTH_DESCRIPTION, System } from '@/core/config';
 import { handleinputAmount, REFUSED, typedAmount } from '@/core/values/typedAmounts';
@@ -16,7 +17,7 @@ interface Props {
   title: Label;
   value: string;
   onChangeText: (text: string) => void;
-  /** What the keyboard's Enter key does, in the last field of a form. */
+  /** What the keyboard's Enter key does, in the last field of a form. It pays only if a confirmation follows. */
   onSubmit?: () => void;
 }
 
@@ -32,6 +33,7 @@ export function PhoneField({ isLocked = false, ...field }: Lockable & { autoFocu
   const look = useEntry(() => void openContactPicker());
 
   async function openContactPicker() {
+    Keyboard.dismiss(); // the next digit would go on in the field that was being filled
     const found = await numbersOfContact();
     if (found.length > 1) setNumbers(found);
     else take(found[0]);

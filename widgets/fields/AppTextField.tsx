@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { type KeyboardTypeOptions, TextInput } from 'react-native';
+import { type ComponentRef, type Ref, useState } from 'react';
+import { type KeyboardTypeOptions, TextInput, type TextInputProps } from 'react-native';
 
 import { type FieldEnd, FieldFrame, fieldInput, fixedInput } from './FieldFrame';
 import { useEntry } from './useEntry';
@@ -15,6 +15,8 @@ interface Props {
   onChangeText?: (text: string) => void;
   type?: Extract<KeyboardTypeOptions, 'default' | 'numeric' | 'decimal-pad' | 'email-address'>;
   secureTextEntry?: boolean;
+  /** What the phone may fill in. */
+  autoComplete?: TextInputProps['autoComplete'];
   maximumLength?: number;
   editable?: boolean;
   autoFocus?: boolean;
@@ -22,6 +24,7 @@ interface Props {
   /** What the keyboard's Enter key does, in the last field of a form. */
   onSubmit?: () => void;
   right?: FieldEnd;
+  ref?: Ref<ComponentRef<typeof TextInput>>;
 }
 
 /** A text field. It shows `value`, whatever is typed. */
@@ -29,6 +32,7 @@ export function AppTextField({
   title,
   label = labelText(title),
   type = 'default',
+  autoComplete = 'off',
   maximumLength,
   editable = true,
   onChangeText = () => {},
@@ -60,7 +64,7 @@ export function AppTextField({
           onSubmit?.();
         }}
         autoCapitalize="none"
-        autoComplete="off"
+        autoComplete={autoComplete}
         autoCorrect={false}
         selectionColor={AppColors.text_tint_color}
         onFocus={() => {

@@ -111,6 +111,8 @@ const titleSize = Math.min(scaled(13), Math.max(12, ofWidth(3.5)));
 /** The size at which a raised title fits its line. A letter is nearly half as wide as it is high. */
 const sizeToFit = (title: string) =>
   Math.max(11, Math.min(titleSize * fontScale, column / (title.length * 0.48))) / fontScale;
+const linkSize = scaled(12);
+const endPadding = 8;
 const spacing = ofHeight(1.22);
 const heightOf = (fontSize: number) => fontSize * 1.25 * fontScale;
 const lineHeight = Math.max(ofHeight(2.71), heightOf(textSize));
@@ -148,14 +150,18 @@ const styles = StyleSheet.create({
     marginLeft: 'auto',
     alignItems: 'flex-end',
     justifyContent: 'flex-end',
-    paddingLeft: 8,
+    paddingLeft: endPadding,
     paddingBottom: spacing,
   },
   picture: { pointerEvents: 'none' },
   icon: { lineHeight, color: AppColors.text_gray_color },
   // The brand colour, but where that can't be read on the edition's ground.
-  link: { fontSize: scaled(12), lineHeight: textLine, color: AppColors.text_tint_color },
+  link: { fontSize: linkSize, lineHeight: textLine, color: AppColors.text_tint_color },
 });
+
+/** Whether a link leaves the middle of its field free, for the text and for the finger that looks for it there. */
+export const leavesMiddle = (link: Label): boolean =>
+  labelText(link).length * linkSize * 0.56 * fontScale + endPadding < column / 2;
 
 /** The text of a field that can't be changed. */
 export const fixedInput: TextStyle = { color: AppColors.text_gray_color };

@@ -1,8 +1,10 @@
-import { useState } from 'react';
+import { type ComponentRef, useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
 
 import { AppTextField } from './AppTextField';
-import type { FieldEnd } from './FieldFrame';
+import { type FieldEnd, leavesMiddle } from './FieldFrame';
 import { MPINLength } from '@/core/config';
+import { secretCompletion, writeOn } from '@/device/window/keys';
 import type { Glyph } from '@/widgets/look/icons';
 import type { Label } from '@/widgets/text';
 
@@ -17,7 +19,7 @@ interface Props {
   onSubmit?: () => void;
 }
 
-/** What shows and hides the digits: a link, or a picture for each state. */
+/** What shows and hides the digits: a picture for each state, or a link where its words are short enough. */
 type Toggle = 'link' | keyof typeof pictures;
 
 const pictures = {
@@ -42,6 +44,7 @@ export function MpinField({
   secret = 'mpin',
   onSubmit,
 }: Props) {
+  const input = useRef<ComponentRef<typeof TextInput>>(null);
   const [isHidden, setHidden] = useState(true);
   const [typed, setTyped] = useState(value);
   // A field that was emptied after an attempt is for the next one, perhaps with somebody else looking.
@@ -56,18 +59,25 @@ export function MpinField({
     onChangeText(digits);
   }
 
-  const label = toggleNames[secret][isHidden ? 'hidden' : 'shown'];
-  const onPress = () => setHidden(!isHidden);
-  const right: FieldEnd =
-    toggle === 'link'
-      ? { link: label, onPress }
-      : { icon: pictures[toggle][isHidden ? 'hidden' : 'shown'], label, onPress };
+  const state = isHidden ? 'hidden' : 'shown';
+  const label = toggleNames[secret][state];
+  function onPress() {
+    setHidden(!isHidden);
+    // The focus may be in another field, where the digits would be typed for all to read.
+    if (input.current) writeOn(input.current);
+  }
+
+  const isLink = toggle === 'link' && Object.values(toggleNames[secret]).every(leavesMiddle);
+  const picture = pictures[toggle === 'link' ? 'eye' : toggle][state];
+  const right: FieldEnd = isLink ? { link: label, onPress } : { icon: picture, label, onPress };
   return (
     <AppTextField
+      ref={input}
       title={title}
       value={value}
       onChangeText={change}
       type="numeric"
+      autoComplete={secretCompletion}
       secureTextEntry={isHidden}
       maximumLength={length}
       right={right}

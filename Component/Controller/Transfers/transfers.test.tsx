@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import * as database from '@/core/data/database';
 import { navigator } from '@/core/navigation';
@@ -353,6 +353,12 @@ describe('buying a code', () => {
     await arriveAt('HomeScreen');
   });
 
+  test("is left to the button: the keyboard's Done pays nothing that no confirmation follows", async () => {
+    await fireEvent(screen.getByLabelText('MPIN'), 'submitEditing');
+    await settle();
+    expect(platform.received('GenerateCashoutToken')).toEqual([]);
+  });
+
   test('costs what the last key says, also when a busy phone reports two at once', async () => {
     const { onChangeText } = screen.getByLabelText('Enter Amount').props;
     await act(async () => ['100', '10'].forEach((text) => onChangeText(text)));
@@ -379,6 +385,16 @@ describe('buying a code', () => {
       '10.00',
     );
   });
+});
+
+test('a QR code for an amount leaves no MPIN in the form behind it', async () => {
+  await press('Receive');
+  await press('Generate QR Code');
+  await fillIn({ 'Enter Amount': '10', MPIN: '1357' });
+  await press('SUBMIT');
+  await arriveAt('GetMoneyGeneratedQRCode');
+  await press('Back');
+  expect(await screen.findByLabelText('MPIN')).toHaveDisplayValue('');
 });
 
 test('a request whose answer is lost may have arrived, which only its payer can tell', async () => {

@@ -49,6 +49,7 @@ export function RedeemTokenDetailsScreen({ params, open }: ScreenProps<'RedeemTo
     const request = makeRequestJSONNonRegisterRedeemToken(found, receiver, position, form.mpin);
     const reply = await ask(() => callPlatform(request), { refusal: 'warning', holds: true });
     if (!reply) return;
+    set.mpin('');
     const { transactionID } = getNonRegisterRedeemTokenResponse(reply);
     open('RedeemTokenOTPScreen', { transactionID, ...receiver, redemption, startAfresh });
   }

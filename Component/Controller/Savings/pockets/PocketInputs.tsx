@@ -48,12 +48,7 @@ export function PocketInputs() {
             />
           </>
         )}
-        <MoneyMpinField
-          title="Pocket.lbl_MPIN"
-          value={pocket.mpin}
-          onChangeText={set.mpin}
-          onSubmit={submit}
-        />
+        <MoneyMpinField title="Pocket.lbl_MPIN" value={pocket.mpin} onChangeText={set.mpin} />
       </View>
     </Screen>
   );

@@ -56,7 +56,7 @@ export function PocketLoad({ params: { pocket, loadUnload } }: ScreenProps<'Pock
           value={amount}
           onChangeText={setAmount}
         />
-        <MoneyMpinField title={sendWords.mpin} value={mpin} onChangeText={setMpin} onSubmit={submit} />
+        <MoneyMpinField title={sendWords.mpin} value={mpin} onChangeText={setMpin} />
       </View>
     </Screen>
   );

@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { checkBalanceJSON } from '@/core/wire/operations';
 import {
@@ -11,6 +11,7 @@ import {
   pickDate,
   press,
   pressInRow,
+  settle,
   tick,
   type,
   where,
@@ -119,6 +120,9 @@ describe.each([
 ])('%s', (method, prepare, button, shown, after) => {
   test('moves the money once, in spite of the back key and a second press', async () => {
     await prepare();
+    await fireEvent(screen.getByLabelText('MPIN'), 'submitEditing'); // nobody could read the amount again
+    await settle();
+    expect(platform.received(method)).toEqual([]);
     const arrive = holdNextAnswer();
     await press(button);
     await backWhileWaiting();

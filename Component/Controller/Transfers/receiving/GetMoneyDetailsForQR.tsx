@@ -11,8 +11,9 @@ export function GetMoneyDetailsForQR({ open }: ScreenProps<'GetMoneyDetailsForQR
   const [{ amount, mpin }, set] = useFields({ amount: '', mpin: '' });
 
   function submitDetails() {
-    if (passes([...amountChecks(amount, getWords), ...mpinChecks(mpin, getWords)]))
-      open('GetMoneyGeneratedQRCode', { amount });
+    if (!passes([...amountChecks(amount, getWords), ...mpinChecks(mpin, getWords)])) return;
+    set.mpin('');
+    open('GetMoneyGeneratedQRCode', { amount });
   }
 
   return (

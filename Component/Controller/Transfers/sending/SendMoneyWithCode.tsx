@@ -39,7 +39,7 @@ export function SendMoneyWithCode({ open }: ScreenProps<'SendMoneyWithCode'>) {
       onSubmit={submitDetails}
     >
       <AmountField title={sendWords.enterAmount} value={amount} onChangeText={set.amount} />
-      <MoneyMpinField title={sendWords.mpin} value={mpin} onChangeText={set.mpin} onSubmit={submitDetails} />
+      <MoneyMpinField title={sendWords.mpin} value={mpin} onChangeText={set.mpin} />
       <View style={styles.tick}>
         <TickRow label="sendmoneyStrings.Send_me_SMS" isTicked={wantsSms} onChange={set.wantsSms} />
       </View>
