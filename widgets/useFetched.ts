@@ -12,6 +12,8 @@ interface Fetching<Result> extends Telling {
   known?: Result;
 }
 
+export type Fetched<Result> = ReturnType<typeof useFetched<Result>>;
+
 /**
  * What a screen shows of the platform. It is loaded when the screen opens, and again when it shows after something has
  * changed.
@@ -28,11 +30,14 @@ export function useFetched<Result>(
   const [result, setResult] = useState(known);
   const [hasFailed, setFailed] = useState(false);
   const loads = useRef(0);
+  /** Whether the screen stays when it can't be loaded: it has shown something, and somebody may have typed since. */
+  const stays = useRef(known !== undefined);
   const loadedAfter = useRef<object | undefined>(known === undefined ? undefined : change);
 
   async function load(): Promise<Result | undefined> {
     loadedAfter.current = latestChange.get();
     const news = takeNews();
+    const refusal = how.refusal === 'leave' && stays.current ? 'warning' : how.refusal;
     let latest: Result | undefined;
 
     // The result is taken here, so that it arrives even if the user has gone on to another screen without waiting.
@@ -42,6 +47,7 @@ export function useFetched<Result>(
       if (number !== loads.current) return reply;
       const hasCome = isAccepted(reply);
       latest = hasCome ? read(reply) : undefined;
+      stays.current ||= hasCome;
       setResult(latest);
       setFailed(!hasCome);
       // Nobody is told over another screen, so this one loads again when it shows.
@@ -53,6 +59,7 @@ export function useFetched<Result>(
 
     const reply = await ask(fetchResult, {
       ...how,
+      refusal,
       byItself: true,
       holds: news !== undefined,
       // Under the waiting page, the old rows keep their place. Nobody may take them for the present ones.
@@ -69,5 +76,10 @@ export function useFetched<Result>(
     if (!isCovered) update(change);
   }, [isCovered, change]);
 
-  return { result, hasFailed, retry: load };
+  function retry() {
+    stays.current = true;
+    return load();
+  }
+
+  return { result, hasFailed, retry };
 }

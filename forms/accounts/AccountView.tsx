@@ -6,17 +6,18 @@ import { type AccountRecord, type Draft, type Editing, storedForm } from './draf
 import { profileOf } from './requests';
 import type { AccountKind } from '@/core/account/accountKinds';
 import { conceal } from '@/core/handOver';
-import { type LookupRules, useLookup, useLookups } from '@/forms/lookups/useLookup';
+import { type LookupRules, retryOf, useLookup, useLookups } from '@/forms/lookups/useLookup';
+import { AwaitedState } from '@/widgets/lists/EmptyState';
 import { styles } from '@/widgets/look/styles';
 import { Screen } from '@/widgets/Screen';
-import { Spinner } from '@/widgets/Spinner';
 import type { Label } from '@/widgets/text';
+import type { Fetched } from '@/widgets/useFetched';
 
 interface Props<Account> extends Pick<LookupRules, 'failure' | 'userTypeID'> {
   title: Label;
   kind: AccountKind;
-  /** Nothing while it is on its way. The view stays meanwhile, and with it what has been typed into the editor. */
-  record: Account | undefined;
+  /** What is stored. The view stays while it is on its way, and with it what has been typed into the editor. */
+  account: Fetched<Account>;
   /** What stands above the cards of the fields. */
   children?: ReactNode;
   showsGroups?: boolean;
@@ -27,14 +28,15 @@ interface Props<Account> extends Pick<LookupRules, 'failure' | 'userTypeID'> {
 export function AccountView<Account extends AccountRecord>({
   title,
   kind,
-  record,
+  account,
   children,
   showsGroups,
   onEdit,
   ...rules
 }: Props<Account>) {
+  const { result: record } = account;
   const lookups = useLookups({ ...rules, except: { [kind.profileFields]: 'warning' } });
-  const { result: lists, isLoading } = useLookup(
+  const fields = useLookup(
     lookups,
     record && {
       method: kind.profileFields,
@@ -42,6 +44,7 @@ export function AccountView<Account extends AccountRecord>({
       read: (reply) => ({ generalInfo: reply.GeneralProfileFieldList, dkycInfo: reply.ProfileFieldList }),
     },
   );
+  const lists = fields.result;
   const [draft] = useState(() => conceal<Draft>({}));
   const form = useMemo(
     () => record && lists && storedForm(kind, { ...lists, agentInfoEntity: record }),
@@ -58,8 +61,11 @@ export function AccountView<Account extends AccountRecord>({
     >
       <View style={styles.containerWidth}>
         {children}
-        {(!record || isLoading) && <Spinner />}
-        {form && <FormCards form={form} lookups={lookups} showsGroups={showsGroups} />}
+        {form ? (
+          <FormCards form={form} lookups={lookups} showsGroups={showsGroups} />
+        ) : (
+          <AwaitedState onRetry={retryOf(account, fields)} />
+        )}
       </View>
     </Screen>
   );

@@ -1,6 +1,7 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 
 import picture from '@/Component/Resources/Images/ReminderBG.png';
+import { strings } from '@/strings';
 import { Button } from '@/widgets/Button';
 import { Icon } from '@/widgets/look/icons';
 import { ReminderStyles as styles } from '@/widgets/look/sheets';
@@ -20,10 +21,26 @@ export const EmptyState = ({ text, onRetry }: Props) => (
       <Image source={picture} resizeMode="contain" style={styles.ReminderSetBG} />
       <Icon name="ic_notifications_24px" size={60} style={styles.NotificationIcon} />
     </View>
-    <Text style={styles.Noreminder}>{labelText(onRetry ? 'globalStrings.msg_not_loaded' : text)}</Text>
-    {onRetry && <Button label="globalStrings.btn_try_again" onPress={onRetry} style={looks.button} />}
+    {onRetry ? <Failure onRetry={onRetry} /> : <Text style={styles.Noreminder}>{labelText(text)}</Text>}
   </View>
 );
+
+const Failure = ({ onRetry }: { onRetry: () => void }) => (
+  <>
+    <Text style={styles.Noreminder}>{strings('globalStrings.msg_not_loaded')}</Text>
+    <Button label="globalStrings.btn_try_again" onPress={onRetry} style={looks.button} />
+  </>
+);
+
+/** What stands in place of anything else that is on its way, or has failed to load. */
+export const AwaitedState = ({ onRetry }: Pick<Props, 'onRetry'>) =>
+  onRetry ? (
+    <View style={styles.ReminderSetTop}>
+      <Failure onRetry={onRetry} />
+    </View>
+  ) : (
+    <Spinner />
+  );
 
 interface FetchedProps extends Props {
   /** Nothing while they aren't known. */
@@ -33,7 +50,7 @@ interface FetchedProps extends Props {
 /** The same where the rows are fetched. Whoever has left the waiting page sees that they are still on their way. */
 export function FetchedState({ rows, ...state }: FetchedProps) {
   if (state.onRetry || rows?.length === 0) return <EmptyState {...state} />;
-  return rows ? undefined : <Spinner />;
+  return rows ? undefined : <AwaitedState />;
 }
 
 const looks = StyleSheet.create({

@@ -11,11 +11,11 @@ import { conceal } from '@/core/handOver';
 import type { ScreenProps } from '@/core/navigation';
 import { decoded } from '@/core/wire/replies';
 import { cardsOf } from '@/forms/accounts/cards';
+import { AwaitedState } from '@/widgets/lists/EmptyState';
 import { Icon } from '@/widgets/look/icons';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
 import { Screen } from '@/widgets/Screen';
-import { Spinner } from '@/widgets/Spinner';
 
 declare module '@/core/routes' {
   interface RouteParams {
@@ -26,7 +26,7 @@ declare module '@/core/routes' {
 /** One child wallet, and all that its parent can do with it. */
 export function ChildWalletDetailView({ params, open, leave }: ScreenProps<'ChildWalletDetailView'>) {
   const { childwallet } = params;
-  const child = useStoredChild(childwallet.phone);
+  const { child, onRetry } = useStoredChild(childwallet.phone);
   const [offer] = useState(getServiceList);
   const deletion = useDeletion(childwallet.phone, leave);
 
@@ -72,7 +72,7 @@ export function ChildWalletDetailView({ params, open, leave }: ScreenProps<'Chil
           )}
         />
       ) : (
-        <Spinner />
+        <AwaitedState onRetry={onRetry} />
       )}
       {deletion.dialog}
     </Screen>

@@ -1,6 +1,17 @@
 import { screen, waitFor } from '@testing-library/react-native';
 
-import { arriveAt, dismiss, fillIn, openHome, press, pressBackKey, see, type, where } from '@/tests/app';
+import {
+  arriveAt,
+  backWhileWaiting,
+  dismiss,
+  fillIn,
+  openHome,
+  press,
+  pressBackKey,
+  see,
+  type,
+  where,
+} from '@/tests/app';
 import { confirm, seeRows } from '@/tests/paying';
 import { holdAnswerTo, type Platform, startPhone } from '@/tests/platform';
 
@@ -79,6 +90,21 @@ test('a wallet is deleted once it has been emptied, from the same view', async (
   await dismiss(/Deleted Successfully/);
   await arriveAt('ChildWalletScreen');
   await waitFor(() => expect(screen.queryByText(/Idrissa/)).toBeNull());
+});
+
+test('a load that fails while somebody types the MPIN for the deletion says so, and can be tried again', async () => {
+  await pressBackKey();
+  const arrive = holdAnswerTo(platform, 'GetSubscriberPersonalInfo', { lost: true });
+  await press(/Idrissa/);
+  await backWhileWaiting();
+  await press('Delete');
+  await type('Enter MPIN', '13');
+  arrive();
+  await screen.findByRole('button', { name: 'TRY AGAIN' });
+  expect(screen.getByLabelText('Enter MPIN')).toHaveDisplayValue('13');
+  await press('No');
+  await press('TRY AGAIN');
+  await screen.findByRole('button', { name: 'Threshold' });
 });
 
 test('a category without values has its card, and a misshapen record leaves out its cards', async () => {

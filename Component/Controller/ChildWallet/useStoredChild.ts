@@ -10,7 +10,7 @@ import { storedForm } from '@/forms/accounts/drafts';
 import { useShownPlace } from '@/forms/fields/lookedUp';
 import type { Form } from '@/forms/Form';
 import { idProofTypes } from '@/forms/lookups/lookups';
-import { type Lookups, useLookup, useLookups } from '@/forms/lookups/useLookup';
+import { type Lookups, retryOf, useLookup, useLookups } from '@/forms/lookups/useLookup';
 import { useFetched } from '@/widgets/useFetched';
 
 /** A child wallet as the platform has it. */
@@ -23,20 +23,22 @@ export interface StoredChild {
   lookups: Lookups;
 }
 
-/** Fetches a child, its fields and the names behind its IDs. Nothing until all of them have come or failed. */
-export function useStoredChild(phone: string): StoredChild | undefined {
-  const { result: child } = useFetched(
+/** Fetches a child, its fields and the names behind its IDs. No child until all of them have come or failed. */
+export function useStoredChild(phone: string): { child?: StoredChild; onRetry?: () => void } {
+  const fetched = useFetched(
     () => askForChild(phone),
     (reply) => readChild(reply, phone),
     { refusal: 'leave', once: true },
   );
+  const child = fetched.result;
   const lookups = useLookups({ failure: 'silent', userTypeID: AccessTypeEnum.merchant });
   const names = [
     useLookup(lookups, merchantCategories),
     useLookup(lookups, idProofTypes),
     useShownPlace(lookups, child?.form.values.general ?? {}),
   ];
-  return child && !names.some(({ isLoading }) => isLoading) ? { ...child, phone, lookups } : undefined;
+  const isWhole = child && !names.some(({ isLoading }) => isLoading);
+  return { child: isWhole ? { ...child, phone, lookups } : undefined, onRetry: retryOf(fetched) };
 }
 
 /** The record and the field list as one reply, or the first refusal. */

@@ -22,14 +22,15 @@ export function MyAccount(moves: ScreenProps<'MyAccount'>) {
 }
 
 function OwnAccount({ kind, open }: Pick<ScreenProps<'MyAccount'>, 'open'> & { kind: AccountKind }) {
-  const { result: record } = useFetched(() => refresh('personal'), getAgentPersonalInfoResponse, {
+  const account = useFetched(() => refresh('personal'), getAgentPersonalInfoResponse, {
     refusal: 'leave',
   });
+  const { result: record } = account;
   return (
     <AccountView
       title={TITLE}
       kind={kind}
-      record={record}
+      account={account}
       failure="silent"
       userTypeID={kind.userTypeID ?? ''}
       onEdit={(editing, agentInfoEntity) =>

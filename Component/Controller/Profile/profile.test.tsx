@@ -1,9 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { setAppUserType } from '@/core/account/session';
+import { logIn } from '@/Component/Controller/AccountAccess/login/login';
+import { CurrentUserPhone, setAppUserType } from '@/core/account/session';
 import * as config from '@/core/config';
 import { checkUserinfo, get_PersonalInfo, get_ProfilePicture } from '@/core/data/database';
 import { AppUserTypeEnum } from '@/core/enums';
+import { resetTo } from '@/core/navigation';
 import type { PickedFile } from '@/device/picking/pickerTypes';
 import { phone, withRules } from '@/sandbox/accounts/fields';
 import { kinds, type Person } from '@/sandbox/world/people';
@@ -30,7 +32,7 @@ import {
 import { edit, finish, seeChosen, turnTo } from '@/tests/forms';
 import { setOnline } from '@/tests/phone/network';
 import { fileNamed, willPick } from '@/tests/phone/pickers';
-import { holdAnswerTo, holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
+import { holdAnswerTo, holdNextAnswer, type Platform, signIn, startPhone } from '@/tests/platform';
 
 const SAVED = 'Profile Updated Successfully';
 
@@ -108,7 +110,9 @@ test('a refusal without a seal tells its reason, and a save counts though the re
   await finish();
   await dismiss(SAVED);
   await dismiss(/Something went wrong/);
-  await arriveAt('HomeScreen');
+  await press('TRY AGAIN');
+  await see('Awa');
+  expect(where()).toBe('MyAccount');
 });
 
 test('whoever leaves the waiting page after a lost save sees no old values, and finds the typing again', async () => {
@@ -302,6 +306,24 @@ test('of two profile pictures the later choice stays, however late the other is 
   await act(async () => second?.(fileNamed('second.png')));
   await act(async () => first?.(fileNamed('first.png')));
   expect(get_ProfilePicture()).toBe(fileNamed('second.png').base64);
+});
+
+test('a picture that is read late reaches nobody else', async () => {
+  const { moussa } = platform.people;
+  await signIn(platform, moussa);
+  await openEditor();
+  let arrive: (file: PickedFile) => void;
+  willPick(new Promise((resolve) => (arrive = resolve)));
+  await press('Select Profile Picture');
+  void press('Camera');
+  await waitFor(() => expect(screen.queryByText('Camera')).toBeNull());
+  await act(async () => {
+    resetTo('LoginScreen');
+    await logIn(moussa.phone, '135790');
+    resetTo('DrawerStack');
+  });
+  await act(async () => arrive(fileNamed('awa.png')));
+  expect([CurrentUserPhone, get_ProfilePicture()]).toEqual([moussa.phone, '']);
 });
 
 test('lists that fail together are one warning, and cost no stored value', async () => {

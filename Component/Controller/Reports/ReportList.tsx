@@ -21,9 +21,9 @@ export const ReportList = <Field extends string>({ pager, cardOf }: Props<Field>
     data={pager.rows}
     renderItem={({ item }) => <ReportCard {...cardOf(item)} />}
     ListEmptyComponent={
-      pager.isEmpty ? (
+      pager.isEmpty || pager.onRetry ? (
         <View role="listitem">
-          <EmptyState text="TransactionHistory.lbl_no_Transaction" />
+          <EmptyState text="TransactionHistory.lbl_no_Transaction" onRetry={pager.onRetry} />
         </View>
       ) : undefined
     }

@@ -102,6 +102,17 @@ test('a failure shows neither old rows nor "No Transaction", and the same choice
   await arriveAt('LoginScreen');
 });
 
+test('the recent transactions, which have no filter to press again, can be tried again', async () => {
+  await openHome(platform, platform.people.awa);
+  setOnline(false);
+  await openRoute('TransactionHistory', { isHomeScreen: true });
+  await dismiss(/internet/i);
+  setOnline(true);
+  await press('TRY AGAIN');
+  await showsRows(5);
+  expect(rest()).toEqual(['Load More...']);
+});
+
 test.each([
   ['another direction', () => press('Out'), 5],
   ['a custom range', () => choose('Period', 'Custom Range'), 0],

@@ -30,6 +30,8 @@ interface List<Field extends string> {
   hasMore?: boolean;
   /** Never after a failure: whoever looks for a payment and reads "none" pays again. */
   isEmpty?: boolean;
+  /** Not even the first page could be loaded. */
+  hasFailed?: boolean;
 }
 
 export type Pager<Field extends string> = ReturnType<typeof usePager<Field>>;
@@ -41,14 +43,18 @@ export function usePager<Field extends string>(report: Report<Field>, { isAsking
 
   async function nextPage(query: Query, before: List<Field>) {
     const reply = await callPlatform(makeRequestJSONGetReport(report, query, before.rows.length));
-    if (!isAccepted(reply)) return reply;
-    const page = report.model.parseGetReport(reply);
-    const rows = [...before.rows, ...page];
-    const isShort = report.endsWithShortPage && before.rows.length > 0 && page.length !== report.pageSize;
-    const after = { query, rows, hasMore: page.length > 0 && !isShort, isEmpty: rows.length === 0 };
+    const after = isAccepted(reply)
+      ? continued(before, report.model.parseGetReport(reply))
+      : { ...before, hasFailed: before.rows.length === 0 };
     // A page continues the list that it was asked for, and no other that the user has chosen meanwhile.
     setList((shown) => (shown === before ? after : shown));
     return reply;
+  }
+
+  function continued({ query, rows: held }: List<Field>, page: readonly Row<Field>[]): List<Field> {
+    const rows = [...held, ...page];
+    const isShort = report.endsWithShortPage && held.length > 0 && page.length !== report.pageSize;
+    return { query, rows, hasMore: page.length > 0 && !isShort, isEmpty: rows.length === 0 };
   }
 
   function firstPage(query: Query) {
@@ -57,10 +63,12 @@ export function usePager<Field extends string>(report: Report<Field>, { isAsking
     return nextPage(query, fresh);
   }
 
+  const { query, hasFailed, ...shown } = list;
   return {
-    ...list,
+    ...shown,
     ask: (asked: Query) => void ask(() => firstPage(asked)),
-    loadMore: () => void ask(async () => list.query && nextPage(list.query, list)),
+    loadMore: () => void ask(async () => query && nextPage(query, list)),
+    onRetry: hasFailed && query ? () => void ask(() => firstPage(query)) : undefined,
     /** Empties the list until the next query. */
     clear: () => setList({ rows: [], isEmpty: true }),
   };

@@ -74,6 +74,21 @@ test.each<Choice[][]>([
   expect(fatou).toMatchObject({ ...known, ...of(chosen) });
 });
 
+test('after a lost answer to the last step, another one-time password finds out that it was taken', async () => {
+  const { phone } = platform.people.fatou;
+  await enterNumber(phone);
+  await enterOtp(platform, phone);
+  for (const name of ['answers', 'password', 'mpin'] as const) await chooses[name]();
+  platform.next('SetUserCredentialDetails', { lost: true });
+  await press('Next');
+  await dismiss(/went wrong/);
+  await arriveAt('OTPScreen');
+  await enterOtp(platform, phone);
+  await press('OK');
+  await arriveAt('LoginScreen');
+  expect(checkUserinfoPhoneNum(phone)).toBe(true);
+});
+
 test('whoever corrects the number instead of waiting goes on with the right one', async () => {
   const { awa, fatou } = platform.people;
   const arrive = holdNextAnswer();

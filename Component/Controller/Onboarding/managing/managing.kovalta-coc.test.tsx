@@ -294,6 +294,31 @@ test.each([
   },
 );
 
+test.each([
+  ['ManageAgent', 'ibra', 'ResellerUpdation'],
+  ['ManageCustomer', 'awa', 'SubscriberUpdation'],
+] as const)(
+  'for %s, typing outlives a lost save and the dead network after it',
+  async (kind, name, update) => {
+    await search(kind, platform.people[name]);
+    platform.next(update, { code: '500', lost: true }); // it never arrived
+    await changeAddress();
+    await screen.findByText(/could not learn/);
+    setOnline(false);
+    await press('OK');
+    if (kind === 'ManageCustomer') await pressBackKey();
+    await dismiss(/internet/i);
+    await settle();
+    await press('TRY AGAIN');
+    await dismiss(/internet/i);
+    setOnline(true);
+    await press('TRY AGAIN');
+    await edit();
+    await turnTo('Address 1');
+    expect(screen.getByLabelText('Address 1')).toHaveDisplayValue('9 Quay Road');
+  },
+);
+
 test("a customer's view is true after an update whose answer was lost", async () => {
   platform.next('SubscriberUpdation', { lost: true });
   await search('ManageCustomer', platform.people.awa);

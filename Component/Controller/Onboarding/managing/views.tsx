@@ -18,7 +18,7 @@ declare module '@/core/routes' {
 /** An account that the search has found. */
 export function EntityInfoView({ params, open }: ScreenProps<'EntityInfoView'>) {
   const { MyAccountAgentInfo: known, menuEnum, phone } = params;
-  const { result: record } = useFetched(() => findAccount(menuEnum, phone), getAgentPersonalInfoResponse, {
+  const account = useFetched(() => findAccount(menuEnum, phone), getAgentPersonalInfoResponse, {
     known,
     refusal: 'leave',
   });
@@ -28,12 +28,12 @@ export function EntityInfoView({ params, open }: ScreenProps<'EntityInfoView'>) 
     <AccountView
       title={viewTitle}
       kind={kind}
-      record={record}
+      account={account}
       failure="silent"
       userTypeID={kind.userTypeID}
       onEdit={(editing, agentInfoEntity) => open(editRoute, { ...editing, agentInfoEntity, phone })}
     >
-      {record && <PrimaryDetails kind={kind} record={record} />}
+      {account.result && <PrimaryDetails kind={kind} record={account.result} />}
     </AccountView>
   );
 }
@@ -41,16 +41,15 @@ export function EntityInfoView({ params, open }: ScreenProps<'EntityInfoView'>) 
 export function CustomerAccountInfo({ params, open }: ScreenProps<'CustomerAccountInfo'>) {
   const { CustomerAccountInfo: known, phone } = params;
   const { viewTitle, editRoute } = managed.ManageCustomer;
-  const { result: record } = useFetched(
-    () => findAccount('ManageCustomer', phone),
-    getCustomerPersonalInfoResponse,
-    { known, refusal: 'leave' },
-  );
+  const account = useFetched(() => findAccount('ManageCustomer', phone), getCustomerPersonalInfoResponse, {
+    known,
+    refusal: 'leave',
+  });
   return (
     <AccountView
       title={viewTitle}
       kind={accountKind('ManageCustomer')}
-      record={record}
+      account={account}
       failure="warning"
       showsGroups
       onEdit={(editing, customerInfoEntity) => open(editRoute, { ...editing, customerInfoEntity, phone })}
