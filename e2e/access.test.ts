@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 
-import { walk } from './app.ts';
+import type { Page } from 'playwright-core';
+
+import { logIn, walk } from './app.ts';
 import { middleOf } from './phone.ts';
 
 const number = '0770000005';
@@ -45,20 +47,55 @@ walk('somebody activates a new phone, and uses the wallet from then on', async (
 
   await app.activateNewcomer(phone, number);
 
-  const logIn = async (secret: string) => {
+  const logInWith = async (secret: string) => {
     const remembered = page.getByLabel('Registered Mobile Number');
     await remembered.waitFor();
     assert.equal(await remembered.inputValue(), '******0005');
     await type('Password', secret);
     await press('LOGIN');
   };
-  await logIn('135790');
+  await logInWith('135790');
   await dismiss('The password is wrong.');
-  await logIn('246813');
+  await logInWith('246813');
   await see('Airtime');
 
   await page.reload();
   app.platform.next('GetProductDetails', { lost: true }); // the phone has all of it
-  await logIn('246813');
+  await logInWith('246813');
   await see('Airtime');
+});
+
+/** What a browser does with its store while the user looks for the one-time password. */
+const troubles = {
+  closed: (page: Page) => page.evaluate(() => dispatchEvent(new Event('close-store'))),
+  // The key of what is written next goes as well.
+  emptied: async (page: Page) => {
+    const browser = await page.context().newCDPSession(page);
+    const { origin } = new URL(page.url());
+    await browser.send('Storage.clearDataForOrigin', { origin, storageTypes: 'indexeddb' });
+  },
+};
+
+walk('an activation outlives a store that the browser has closed or emptied meanwhile', async (app) => {
+  const { awa } = app.platform.people;
+  for (const happens of Object.values(troubles)) {
+    const phone = await app.openPhone('kovalta');
+    const { page, see } = phone;
+    await page.addInitScript(() => {
+      const open = indexedDB.open.bind(indexedDB);
+      indexedDB.open = (...words) => {
+        const request = open(...words);
+        addEventListener('close-store', () => request.result.close());
+        return request;
+      };
+    });
+    await page.reload();
+    await see('LOGIN');
+    await page.getByRole('textbox').first().fill(awa.phone);
+    await happens(page);
+    await app.activate(phone, awa);
+    await page.reload();
+    await logIn(phone, awa);
+    await see('Airtime');
+  }
 });

@@ -12,20 +12,35 @@ function open(): Promise<IDBDatabase> {
 
 let opened: Promise<IDBDatabase> | undefined;
 
-async function ask<Answer>(
-  mode: IDBTransactionMode,
-  question: (blobs: IDBObjectStore) => IDBRequest<Answer>,
-) {
-  const database = await (opened ??= open()).catch((error) => {
-    opened = undefined; // the next to ask tries again
-    throw error;
-  });
-  return new Promise<Answer>((resolve, reject) => {
+type Question<Answer> = (blobs: IDBObjectStore) => IDBRequest<Answer>;
+
+const answerOf = <Answer>(database: IDBDatabase, mode: IDBTransactionMode, question: Question<Answer>) =>
+  new Promise<Answer>((resolve, reject) => {
     const transaction = database.transaction(store, mode);
     const request = question(transaction.objectStore(store));
     transaction.addEventListener('complete', () => resolve(request.result));
     transaction.addEventListener('abort', () => reject(transaction.error));
   });
+
+/**
+ * Asks, and once more if an earlier connection fails: a full disk closes it, and so may an iPhone while the user reads a
+ * message. No event tells of it, and often only the next to ask finds out.
+ */
+async function ask<Answer>(mode: IDBTransactionMode, question: Question<Answer>): Promise<Answer> {
+  const isNew = !opened;
+  const connection = (opened ??= open());
+  try {
+    return await answerOf(await connection, mode, question);
+  } catch (error) {
+    if (opened === connection) opened = undefined; // another may have opened it again
+    // What others have begun on it still ends. Left open, it would keep the browser from deleting the store.
+    connection.then(
+      (database) => database.close(),
+      () => {},
+    );
+    if (isNew) throw error;
+    return ask(mode, question);
+  }
 }
 
 export const readBlob = (name: string): Promise<unknown> => ask('readonly', (blobs) => blobs.get(name));

@@ -7,6 +7,7 @@ import { readBlob, writeBlob } from './browserBlobs';
 const ivLength = 12;
 let key: Promise<CryptoKey> | undefined;
 
+/** The key for as long as the page lives, whatever becomes of the store: a second one would open none of the files. */
 const sealingKey = () =>
   (key ??= findKey().catch((error) => {
     key = undefined; // the next to ask tries again
@@ -16,12 +17,12 @@ const sealingKey = () =>
 async function findKey(): Promise<CryptoKey> {
   const kept = await readBlob('key');
   if (kept instanceof CryptoKey) return kept;
-  const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
-    'encrypt',
-    'decrypt',
-  ]);
-  await writeBlob('key', fresh);
-  return fresh;
+  return crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
+}
+
+/** Keeps the key beside the files. The browser may have cleared it with them, and they are lost without it. */
+async function keepKey() {
+  if (!((await readBlob('key')) instanceof CryptoKey)) await writeBlob('key', await sealingKey());
 }
 
 /** The content of a file; nothing when there is none. Rejects when it can't be read. */
@@ -44,6 +45,7 @@ export async function writeSealed(name: string, content: Uint8Array): Promise<vo
   file.set(iv);
   file.set(new Uint8Array(body), ivLength);
   await writeBlob(name, file);
+  await keepKey(); // after the file: the store may have been cleared until then
 }
 
 export async function removeSealed(name: string): Promise<void> {
