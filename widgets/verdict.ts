@@ -72,6 +72,12 @@ export const tellSuccess = (words: Label) => alertSoon(() => tell(labelText(word
 export const warn = ({ ResponseCode, ResponseDescription }: Reply) =>
   alertSoon(() => tell(`${ResponseCode}\n${ResponseDescription}`, 'warning'));
 
+/** A refusal in words. One without any would open an empty box, or leave a receipt without a reason. */
+const explained = <Answer extends Reply>(refusal: Answer): Answer =>
+  refusal.ResponseDescription.trim() === ''
+    ? { ...refusal, ResponseDescription: strings('globalStrings.msg_global_something_went_wrong') }
+    : refusal;
+
 /** Leads to the login. Whatever else is on its way for this visit says nothing from now on. */
 async function endSession(reply: Reply) {
   visit.isOver = true;
@@ -126,10 +132,10 @@ function judge<Answer extends Reply>(reply: Answer, about: Case): Verdict<Answer
       return lost ? { told: warn(truth) } : {};
     case 'sessionEnded': {
       const both = [reply.ResponseDescription, lost].filter(Boolean).join('\n\n');
-      return { told: endSession({ ...reply, ResponseDescription: both }) };
+      return { told: endSession(explained({ ...reply, ResponseDescription: both })) };
     }
     case 'refused':
-      return { ...refused(truth, about), isLost: lost !== undefined };
+      return { ...refused(explained(truth), about), isLost: lost !== undefined };
   }
 }
 

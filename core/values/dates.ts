@@ -14,11 +14,18 @@ export const LONG_DAY = 'YYYY-MMMM-DD';
 const dateText =
   /^(\d{4})[-/](\d\d?)[-/](\d\d?)(?:[ T](\d\d?)(?::(\d\d)(?::(\d\d)(?:[.,]\d+)?)?)? ?(Z|[+-]\d\d(?::?\d\d)?)?)?$/;
 
-/**
- * The date in a text that begins with the year, with as much of the time as it has. It is local time unless it names
- * a zone. Nothing for any other text, and for a day that the calendar lacks.
- */
-export function readDate(text: string): Date | undefined {
+/** What a calendar and a clock show. */
+interface Moment {
+  year: number;
+  month: number;
+  day: number;
+  hours: number;
+  minutes: number;
+  seconds: number;
+}
+
+/** What a text says that begins with the year. Nothing for any other text, and for a day that the calendar lacks. */
+function momentIn(text: string): (Moment & { zone?: string }) | undefined {
   const parts = dateText.exec(text.trim());
   if (!parts) return undefined;
   const [year = 0, month = 0, day = 0, hours = 0, minutes = 0, seconds = 0] = parts
@@ -26,7 +33,14 @@ export function readDate(text: string): Date | undefined {
     .map((digits) => Number(digits ?? 0));
   const isDay = year >= 1000 && month >= 1 && month <= 12 && day >= 1 && day <= daysIn(year, month - 1);
   if (!isDay || hours > 23 || minutes > 59 || seconds > 59) return undefined;
-  const zone = parts[7];
+  return { year, month, day, hours, minutes, seconds, zone: parts[7] };
+}
+
+/** The date in a text, with as much of the time as it has. It is local time unless it names a zone. */
+export function readDate(text: string): Date | undefined {
+  const moment = momentIn(text);
+  if (!moment) return undefined;
+  const { year, month, day, hours, minutes, seconds, zone } = moment;
   return zone
     ? new Date(Date.UTC(year, month - 1, day, hours, minutes - minutesAhead(zone), seconds))
     : new Date(year, month - 1, day, hours, minutes, seconds);
@@ -43,7 +57,7 @@ function minutesAhead(zone: string): number {
 const months = 'January February March April May June July August September October November December'.split(
   ' ',
 );
-const monthOf = (date: Date) => months[date.getMonth()] ?? '';
+const monthOf = ({ month }: Moment) => months[month - 1] ?? '';
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 
 /** A day as documents print it: "01 Jan 1990" or "1990-01-01". Nothing for any other wording, which could be misread. */
@@ -56,32 +70,50 @@ export function readPrintedDay(text: string): Date | undefined {
 
 /** What can stand in a pattern. Where one sign begins another, the longer comes first. */
 const signs = {
-  YYYY: (date) => String(date.getFullYear()),
+  YYYY: ({ year }) => String(year),
   MMMM: monthOf,
-  MMM: (date) => monthOf(date).slice(0, 3),
-  MM: (date) => twoDigits(date.getMonth() + 1),
-  DD: (date) => twoDigits(date.getDate()),
-  HH: (date) => twoDigits(date.getHours()),
-  hh: (date) => twoDigits(date.getHours() % 12 || 12),
-  mm: (date) => twoDigits(date.getMinutes()),
-  ss: (date) => twoDigits(date.getSeconds()),
-  a: (date) => (date.getHours() < 12 ? 'am' : 'pm'),
-} satisfies Record<string, (date: Date) => string>;
+  MMM: (moment) => monthOf(moment).slice(0, 3),
+  MM: ({ month }) => twoDigits(month),
+  DD: ({ day }) => twoDigits(day),
+  HH: ({ hours }) => twoDigits(hours),
+  hh: ({ hours }) => twoDigits(hours % 12 || 12),
+  mm: ({ minutes }) => twoDigits(minutes),
+  ss: ({ seconds }) => twoDigits(seconds),
+  a: ({ hours }) => (hours < 12 ? 'am' : 'pm'),
+} satisfies Record<string, (moment: Moment) => string>;
 const anySign = new RegExp(Object.keys(signs).join('|'), 'g');
+
+const write = (moment: Moment, pattern: string) =>
+  pattern.replace(anySign, (sign) => signs[sign as keyof typeof signs](moment));
 
 /** The date in a pattern such as "DD MMM YYYY, HH:mm". Months have their English names in every language. */
 export const writeDate = (date: Date, pattern: string): string =>
-  pattern.replace(anySign, (sign) => signs[sign as keyof typeof signs](date));
+  write(
+    {
+      year: date.getFullYear(),
+      month: date.getMonth() + 1,
+      day: date.getDate(),
+      hours: date.getHours(),
+      minutes: date.getMinutes(),
+      seconds: date.getSeconds(),
+    },
+    pattern,
+  );
 
-/** A date text in another pattern, or nothing when it can't be read. */
+/**
+ * A date text in another pattern, or nothing when it can't be read. Only one with a zone goes by the phone's clock. That
+ * skips some hours, midnights among them, and the engine of phones reads old dates with the offset of today.
+ */
 export function rewriteDate(text: string, pattern: string): string | undefined {
+  const moment = momentIn(text);
+  if (!moment?.zone) return moment && write(moment, pattern);
   const date = readDate(text);
   return date && writeDate(date, pattern);
 }
 
 /* Days are counted by the calendar: when the clocks change, one of them has 23 or 25 hours. */
 
-const daysIn = (year: number, month: number) => new Date(year, month + 1, 0).getDate();
+const daysIn = (year: number, month: number) => new Date(Date.UTC(year, month + 1, 0)).getUTCDate();
 
 export const startOfDay = (date: Date): Date => new Date(date.getFullYear(), date.getMonth(), date.getDate());
 export const startOfMonth = (date: Date): Date => new Date(date.getFullYear(), date.getMonth(), 1);

@@ -6,7 +6,7 @@ import {
   makeEncryptedDataForSetUser,
 } from './bridge';
 import { FromAndToBankOTP } from './operations';
-import { isAccepted, isObject, type Members, type Outcome, type Reply, textOf } from './replies';
+import { firstFilled, isAccepted, isObject, type Members, type Outcome, type Reply, textOf } from './replies';
 import { makeHttpRequest, type Received } from './transport';
 import {
   FUNCTION,
@@ -57,7 +57,9 @@ function replyOf(members: Members | undefined, outcome: Outcome = 'answered'): R
     ...members,
     ResponseCode: code,
     // Some outside providers use the short name.
-    ResponseDescription: textOf(members?.[RESPONSE_DESCRIPTION] ?? members?.[FromAndToBankOTP.ResponseDesc]),
+    ResponseDescription: textOf(
+      firstFilled(members?.[RESPONSE_DESCRIPTION], members?.[FromAndToBankOTP.ResponseDesc]),
+    ),
     outcome,
     user: undefined,
   };

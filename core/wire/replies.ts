@@ -102,6 +102,10 @@ export function textOf(value: unknown): string {
   return typeof value === 'string' ? value : JSON.stringify(value);
 }
 
+/** The first filled one of members that mean the same: "nothing" has become "" or " " by now. */
+export const firstFilled = (...members: readonly unknown[]): unknown =>
+  members.find((member) => textOf(member).trim() !== '');
+
 /** A member as JSON, a text in quotes too; a missing one as the empty text. */
 export const jsonOf = (value: unknown): string => (value === undefined ? '' : JSON.stringify(value));
 

@@ -1,5 +1,5 @@
 import { parseFieldInfo } from './factory';
-import { faultIn, requestParamsOf } from './fields';
+import { faultIn, requestParamsOf, type Values } from './fields';
 
 function fieldOf(FieldType: string, Validation: object = {}, more: object = {}) {
   const [field] = parseFieldInfo([{ FieldType, Key: 'K', Name: 'Label', Validation, ...more }]);
@@ -72,23 +72,49 @@ test.each([
   expect(faultIn(fields, {})).toBe(text);
 });
 
-test.each<[type: string, values: Record<string, unknown>, shown: string, sent: object]>([
+test.each<[type: string, values: Values, shown: string, sent: object]>([
   ['String', { K: ' as typed ' }, 'as typed', { K: ' as typed ' }],
   ['String', {}, '', { K: '' }],
   ['Number', { K: 12 }, '12', { K: 12 }],
-  ['Date', { K: '2021-03-09 00:00:00' }, '2021-03-09', { K: '2021-03-09 00:00:00' }],
-  ['DateTime', { K: '2021-03-09 14' }, '2021-03-09 14:00:00', { K: '2021-03-09 14' }],
+  ['Date', { K: '1985-07-14 00:00:00' }, '1985-07-14', { K: '1985-07-14' }],
+  ['Date', { K: '1985-07-14T00:00:00.000Z' }, '1985-07-14', { K: '1985-07-14' }],
+  ['DateTime', { K: '2021-03-09T00:00:00Z' }, '2021-03-08 19:00:00', { K: '2021-03-08 19:00' }],
+  ['Date', { K: '14-07-1985' }, '14-07-1985', { K: '14-07-1985' }],
+  ['DateTime', { K: '2021-03-09 14' }, '2021-03-09 14:00:00', { K: '2021-03-09 14:00' }],
   ['Radio', {}, '', {}],
   ['Radio', { K: 5 }, 'Male', { K: 5 }],
   ['Dropdown', { K: 'Trade' }, 'Trade', { K: 'Trade' }],
   ['Dropdown', { K: '9', other_K: 'Boats' }, '9', { K: '9' }],
   ['Dropdown', { K: 'other', other_K: 'Boats' }, 'Other', { K: 'other', other_K: 'Boats' }],
   ['MultiSelect', {}, '', { K: '{}' }],
-  ['MultiSelect', { K: '{"2":"2","5":"5","9":"9"}' }, 'Trade, Male, 9', { K: '{"2":"2","5":"5","9":"9"}' }],
+  ['MultiSelect', { K: '' }, '', { K: '{}' }],
   ['FileUpload', { K: { FileName: 'a.pdf', dataBase64: 'AA==' } }, 'a.pdf', { K: 'a.pdf' }],
 ])('%s holding %j reads %j and sends %j', (type, values, shown, sent) => {
-  const field = fieldOf(type, options);
+  const field = fieldOf(type, { ...options, AllowTime: 'hour_minute' });
   expect([field.shown(values), field.createRequestParams(values)]).toEqual([shown, sent]);
+});
+
+test.each(['{"2":"Trade","9":"Boats"}', { 2: '2', 9: '9' }, [2, '9'], '["2","9"]', '"[2,9]"', '2, 9,'])(
+  'several choices that are stored as %j go out as JSON text, with what is no longer on offer',
+  (K) => {
+    const field = fieldOf('MultiSelect', options);
+    expect([field.shown({ K }), field.createRequestParams({ K })]).toEqual([
+      'Trade, 9',
+      { K: '{"2":"2","9":"9"}' },
+    ]);
+  },
+);
+
+test('of the two names of a member the filled one counts, with "nothing" as replies have it', () => {
+  const fields = ['String', 'FileUpload'].map((type) =>
+    fieldOf(
+      type,
+      { ...required, RegularExp: '', RegularExpression: '/^a+$/' },
+      { Key: '', FieldKey: 'meter', Name: ' ', FieldName: 'Meter' },
+    ),
+  );
+  for (const field of fields) expect(field).toMatchObject({ fieldKey: 'meter', fieldName: 'Meter' });
+  expect(faultIn(fields, { meter: 'b' })).toBe('Invalid Input Meter');
 });
 
 test('the last reference stays, with the label of a chosen option', () => {

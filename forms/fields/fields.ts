@@ -1,13 +1,13 @@
 import { isInputValid } from '@/core/values/checks';
 import { addMonths, DAY, DAY_AND_TIME, daysBetween, readDate, rewriteDate } from '@/core/values/dates';
-import { isObject, type Members, parseJson, textOf } from '@/core/wire/replies';
+import { firstFilled, isObject, type Members, parseJson, textOf } from '@/core/wire/replies';
 import { DOB_KEY, MAPCODE_ID_KEY, OTHERKEY, RETAILSEGMENT_ID_KEY } from '@/core/wire/vocabulary';
 import { serverText, strings } from '@/strings';
 import type { Option } from '@/widgets/fields/OptionSheet';
 
 /*
- * A field is what the server says of it, and never changes. What is in it stands in `Values`, in the form in which
- * it travels. So a stored value that nobody touches goes out as it came, whether or not the app can make sense of it.
+ * A field is what the server says of it, and never changes. What is in it stands in `Values`, as it was stored or
+ * entered. It goes out so too, but for dates and several choices: whoever stored them, requests have one form for each.
  */
 
 /** The values of some fields, by their keys. */
@@ -41,8 +41,8 @@ export abstract class FormFieldEntity {
     const { Key, FieldKey, Name, FieldName, Order, TxReference, Validation } = description;
     this.description = description;
     this.validation = isObject(Validation) ? Validation : {};
-    this.fieldKey = textOf(Key ?? FieldKey);
-    this.fieldName = Name === undefined ? textOf(FieldName) : resolved(Name);
+    this.fieldKey = textOf(firstFilled(Key, FieldKey));
+    this.fieldName = firstFilled(Name) === undefined ? textOf(FieldName) : resolved(Name);
     this.orderID = Number(Order) || 0;
     this.isShow = says(this.validation.Show ?? 'yes', 'yes');
     this.isEditable = says(this.validation.IsEditable ?? 'yes', 'yes');
@@ -101,7 +101,7 @@ export class StringFieldEntity extends FormFieldEntity {
   protected override accepts(text: string) {
     const { MinLength, RegularExp, RegularExpression } = this.validation;
     if (text.trim().length < numberOf(MinLength)) return false;
-    return !this.isRequired || isInputValid(textOf(RegularExp ?? RegularExpression), text);
+    return !this.isRequired || isInputValid(textOf(firstFilled(RegularExp, RegularExpression)), text);
   }
 }
 
@@ -144,8 +144,19 @@ export class DateFieldEntity extends FormFieldEntity {
     };
   }
 
+  /** A day has no zone: one that is stored as a midnight in Greenwich is the same day everywhere. */
+  protected written(text: string, pattern: string) {
+    return rewriteDate(text.replace(/[T ]00:00.*$/, ''), pattern);
+  }
+
   override shown(values: Values) {
-    return rewriteDate(this.textIn(values), this.shownAs) ?? super.shown(values);
+    return this.written(this.textIn(values), this.shownAs) ?? super.shown(values);
+  }
+
+  // What can't be read as a date goes back as it came.
+  override createRequestParams(values: Values) {
+    const text = this.written(this.textIn(values), this.sentAs);
+    return super.createRequestParams(text === undefined ? values : { [this.fieldKey]: text });
   }
 
   protected override accepts(text: string) {
@@ -165,6 +176,7 @@ const timePatterns = new Map<unknown, string>([
 export class DateTimeFieldEntity extends DateFieldEntity {
   override readonly sentAs = timePatterns.get(this.validation.AllowTime) ?? DAY_AND_TIME;
   protected override readonly shownAs = DAY_AND_TIME;
+  protected override readonly written = rewriteDate;
 }
 
 /** A field that takes one of its options. */
@@ -221,19 +233,23 @@ export class DropdownFieldEntity extends ChoiceField {
   }
 }
 
+/** The ids of several choices, stored as an object's members, a list or a text with commas, or as the JSON text of one. */
+function idsIn(stored: unknown): string[] {
+  if (Array.isArray(stored)) return stored.map(textOf);
+  if (isObject(stored)) return Object.keys(stored);
+  const text = textOf(stored);
+  const inner = parseJson(text);
+  return typeof inner === 'string' || inner instanceof Object
+    ? idsIn(inner)
+    : text.split(',').map((id) => id.trim());
+}
+
 export class MultiSelectFieldEntity extends FormFieldEntity {
   readonly arrFields: readonly Option[] = optionsOf(this.validation.Content);
 
   /** The chosen options. One that is no longer on offer has its id for a label. */
   chosen(values: Values): Option[] {
-    const text = this.textIn(values).trim();
-    const stored = parseJson(text);
-    const ids = isObject(stored)
-      ? Object.keys(stored)
-      : Array.isArray(stored)
-        ? stored.map(textOf)
-        : text.split(',');
-    return ids
+    return idsIn(values[this.fieldKey])
       .filter((id) => id !== '')
       .map((id) => this.arrFields.find((option) => option.id === id) ?? { id, label: id });
   }
@@ -249,7 +265,7 @@ export class MultiSelectFieldEntity extends FormFieldEntity {
   }
 
   override createRequestParams(values: Values) {
-    return { [this.fieldKey]: values[this.fieldKey] ?? '{}' };
+    return this.pick(this.chosen(values));
   }
 }
 
@@ -260,7 +276,7 @@ export interface Attachment {
 }
 
 export class DocumentFieldEntity extends FormFieldEntity {
-  override readonly fieldName = textOf(this.description.Name);
+  override readonly fieldName = textOf(firstFilled(this.description.Name, this.description.FieldName));
   override readonly isShow = true;
 
   override get responseDescription() {

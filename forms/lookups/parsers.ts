@@ -1,5 +1,5 @@
 import { getKYCTypeName } from '@/core/account/profile';
-import { isObject, listOf, type Members, objectsIn, textOf } from '@/core/wire/replies';
+import { firstFilled, isObject, listOf, type Members, objectsIn, textOf } from '@/core/wire/replies';
 import type { Option } from '@/widgets/fields/OptionSheet';
 
 /* What the platform's lists offer. A reply without its list offers nothing. */
@@ -41,7 +41,7 @@ export const getProfileListResponse = (reply: Members): Option[] => [
     id: textOf(TreeProfileID),
     label: textOf(TreeProfileName),
   })),
-  ...paired(reply.ProfileID ?? reply.ProfileId, reply.ProfileName),
+  ...paired(firstFilled(reply.ProfileID, reply.ProfileId), reply.ProfileName),
 ];
 
 /** The levels of a tree, from the top. */

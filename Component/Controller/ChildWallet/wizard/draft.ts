@@ -81,6 +81,6 @@ function makeRequestJSONCreation({ form, usesParentPhone }: Draft, wallet: Saved
 /** Limits and services can safely be sent again, so a lost answer to them is told like a refusal. */
 const halfSaved = (reply: Reply, missing: TextKey): Reply => ({
   ...reply,
-  ResponseDescription: `${reply.ResponseDescription}\n\n${strings(missing)}`,
+  ResponseDescription: `${reply.ResponseDescription}\n\n${strings(missing)}`.trim(),
   outcome: 'answered',
 });
