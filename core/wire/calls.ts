@@ -68,6 +68,13 @@ function replyOf(members: Members | undefined, outcome: Outcome = 'answered'): R
 const plainReply = ({ isSent, data }: Received): Reply =>
   isSent ? replyOf(isObject(data) ? data : undefined) : offline();
 
+/** Resolves once the screen is drawn. A hidden page draws nothing, and goes on all the same. */
+const nextFrame = () =>
+  new Promise<void>((resolve) => {
+    requestAnimationFrame(() => setTimeout(resolve));
+    setTimeout(resolve, 1000);
+  });
+
 interface PlatformCall {
   /** Keys that are not stored yet, while credentials are being set. Otherwise those of the current user. */
   setUp?: Keys;
@@ -93,6 +100,8 @@ export async function callPlatform(
   // Without keys the MPIN in a request would travel readable.
   if (!keys?.encryptionKey || !keys.signKey)
     return ownWords('notSent', 'globalStrings.msg_global_something_went_wrong');
+  // Sealing holds up everything else, so the waiting page has to stand by then.
+  if (JSON.stringify(request).length > 100_000) await nextFrame();
   const sealed = setUp ? makeEncryptedDataForSetUser(request, keys) : makeEncryptedData(request, keys);
   const { isSent, data } = await makeHttpRequest({
     flag: FLAG_COMMAN,

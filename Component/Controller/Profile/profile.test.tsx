@@ -6,6 +6,7 @@ import * as config from '@/core/config';
 import { checkUserinfo, get_PersonalInfo, get_ProfilePicture } from '@/core/data/database';
 import { AppUserTypeEnum } from '@/core/enums';
 import { resetTo } from '@/core/navigation';
+import { AESEncoder } from '@/core/wire/native';
 import type { PickedFile } from '@/device/picking/pickerTypes';
 import { phone, withRules } from '@/sandbox/accounts/fields';
 import { kinds, type Person } from '@/sandbox/world/people';
@@ -259,6 +260,22 @@ test('the form waits for a document that is being read, and sends it with the ot
     0: { 21: fileNamed('new.png').base64 },
     2: { 22: fileNamed('new.pdf').base64 },
   });
+});
+
+test('the waiting page is there before a large form is sealed, which holds up a phone for seconds', async () => {
+  await openEditor();
+  await press('Cancel ID Photo');
+  willPick(fileNamed('large.png', 'x'.repeat(100_000)));
+  await press(/Gallery/);
+  await screen.findByText('large.png');
+  const { encrypt } = AESEncoder;
+  const isWaiting: boolean[] = [];
+  jest.spyOn(AESEncoder, 'encrypt').mockImplementation((text, ...keys) => {
+    if (text.length > 100_000) isWaiting.push(screen.queryByText(/^Please Wait/) !== null);
+    return encrypt(text, ...keys);
+  });
+  await save();
+  expect(isWaiting).toEqual([true]);
 });
 
 test('the form goes on after a picker that gave nothing, and in another visit after a file that never came', async () => {
