@@ -8,9 +8,19 @@ export interface PickedFile {
   /** In bytes. */
   size: number;
   base64: string;
-  /** Where the file can be read while the app runs. */
+  /** Where the file can be read until it has been dealt with. */
   uri: string;
 }
+
+/**
+ * Lets the user pick a file, reads it, and resolves with what `take` makes of it. Nothing when they don't pick one, or it
+ * can't be read. `onReading` is called when there may be a file to wait for, and again when there is none any more.
+ */
+export type PickFile = <Result>(
+  source: FileSource,
+  take: (file: PickedFile) => Result | Promise<Result>,
+  onReading?: (isReading: boolean) => void,
+) => Promise<Result | undefined>;
 
 export const documentTypes = ['application/pdf', 'text/plain'];
 

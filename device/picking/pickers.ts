@@ -1,14 +1,14 @@
 import { getDocumentAsync } from 'expo-document-picker';
-import { File } from 'expo-file-system';
+import { Directory, File, Paths } from 'expo-file-system';
 import {
   type ImagePickerOptions,
   type ImagePickerResult,
   launchCameraAsync,
   launchImageLibraryAsync,
-  requestCameraPermissionsAsync,
 } from 'expo-image-picker';
+import { Platform } from 'react-native';
 
-import { documentTypes, type FileSource, photoQuality, type PickedFile } from './pickerTypes';
+import { documentTypes, type FileSource, photoQuality, type PickedFile, type PickFile } from './pickerTypes';
 
 /** The app's own copy of what was picked. */
 type Copy = Pick<PickedFile, 'name' | 'type' | 'uri'>;
@@ -17,14 +17,13 @@ const photo: ImagePickerOptions = { mediaTypes: ['images'], quality: photoQualit
 
 const pickers: { readonly [Source in FileSource]: () => Promise<Copy | undefined> } = {
   async document() {
-    const [asset] = (await getDocumentAsync({ type: documentTypes })).assets ?? [];
+    // An iPhone hands over a copy already, and a second would stay behind.
+    const copyToCacheDirectory = Platform.OS === 'android';
+    const [asset] = (await getDocumentAsync({ type: documentTypes, copyToCacheDirectory })).assets ?? [];
     return asset && { name: asset.name, type: asset.mimeType ?? '', uri: asset.uri };
   },
   gallery: async () => copyOf(await launchImageLibraryAsync(photo)),
-  async camera() {
-    const { granted } = await requestCameraPermissionsAsync();
-    return granted ? copyOf(await launchCameraAsync(photo)) : undefined;
-  },
+  camera: async () => copyOf(await launchCameraAsync(photo)),
 };
 
 /** The picker tells the name and type of the original, but its copy of a HEIC photo is a JPEG. */
@@ -36,19 +35,39 @@ function copyOf({ assets }: ImagePickerResult): Copy | undefined {
   return { name: kept ?? name, type, uri: asset.uri };
 }
 
-/**
- * Lets the user pick a file, and reads it. Nothing when they don't, may not, or the file can't be read.
- * `onReading` is called when there may be a file to wait for.
- */
-export async function pickFile(source: FileSource, onReading?: () => void): Promise<PickedFile | undefined> {
+let isFirst = true;
+
+export const pickFile: PickFile = async (source, take, onReading) => {
+  // Android may end the app while its camera is open. The photo of that run then lies here, and nobody reads it.
+  if (isFirst) remove(new Directory(Paths.cache, 'ImagePicker'));
+  isFirst = false;
   // The picker uncovers the app before it has made the photo smaller.
-  onReading?.();
+  onReading?.(true);
+  const copy = await pickers[source]().catch(() => undefined);
+  const file = copy && (await read(copy));
+  onReading?.(false);
   try {
-    const copy = await pickers[source]();
-    if (!copy) return undefined;
+    return file && (await take(file));
+  } finally {
+    // Android's picker copies no picture of a kind that it doesn't know, but tells the address of the user's own.
+    if (copy?.uri.startsWith('file:')) remove(new File(copy.uri));
+  }
+};
+
+async function read(copy: Copy): Promise<PickedFile | undefined> {
+  try {
     const file = new File(copy.uri);
     return { ...copy, size: file.size, base64: await file.base64() };
   } catch {
     return undefined;
+  }
+}
+
+/** Nobody's identity card may lie open beside the encrypted database. */
+function remove(copies: File | Directory) {
+  try {
+    if (copies.exists) copies.delete();
+  } catch {
+    // The phone empties its cache whenever it needs the room. What was picked counts all the same.
   }
 }

@@ -1,18 +1,20 @@
-import { documentTypes, type FileSource, photoQuality, type PickedFile } from './pickerTypes';
+import { documentTypes, type FileSource, photoQuality, type PickedFile, type PickFile } from './pickerTypes';
 
-export async function pickFile(source: FileSource, onReading?: () => void): Promise<PickedFile | undefined> {
-  const file = await choose(source);
-  if (!file) return undefined;
+export const pickFile: PickFile = async (source, take, onReading) => {
+  const chosen = await choose(source);
+  if (!chosen) return undefined;
   // Not before: some browsers don't tell that nothing was chosen.
-  onReading?.();
-  try {
-    const content = file.type === 'image/jpeg' ? await shrink(file) : file;
-    const uri = await dataAddressOf(content);
-    const base64 = uri.slice(uri.indexOf(',') + 1);
-    return { name: file.name, type: file.type, size: content.size, base64, uri };
-  } catch {
-    return undefined;
-  }
+  onReading?.(true);
+  const file = await read(chosen).catch(() => undefined);
+  onReading?.(false);
+  return file && take(file);
+};
+
+async function read(file: File): Promise<PickedFile> {
+  const content = file.type === 'image/jpeg' ? await shrink(file) : file;
+  const uri = await dataAddressOf(content);
+  const base64 = uri.slice(uri.indexOf(',') + 1);
+  return { name: file.name, type: file.type, size: content.size, base64, uri };
 }
 
 const choose = (source: FileSource) =>

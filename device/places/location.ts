@@ -16,12 +16,17 @@ export interface Position {
 /** How long a fix may take, and how old it may be, in milliseconds. */
 const LIMIT = 2000;
 
-/** Where the phone is. Whoever has not been asked yet is asked once whether the app may know. */
+/** Asks whether the app may know the position, also whoever has said no before. */
+export async function mayLocate(): Promise<boolean> {
+  const { granted } = await getForegroundPermissionsAsync();
+  return granted || (await requestForegroundPermissionsAsync()).granted;
+}
+
+/** Where the phone is. Each screen wants to know, so only whoever has not been asked yet is asked for it. */
 export async function currentPosition(): Promise<Position> {
-  const known = await getForegroundPermissionsAsync();
-  const isNew = known.status === PermissionStatus.UNDETERMINED;
-  const { granted } = isNew ? await requestForegroundPermissionsAsync() : known;
-  if (!granted) throw new Error('The app may not know the position');
+  const { status, granted } = await getForegroundPermissionsAsync();
+  const isNew = status === PermissionStatus.UNDETERMINED;
+  if (!(isNew ? await mayLocate() : granted)) throw new Error('The app may not know the position');
   const fix = (await getLastKnownPositionAsync({ maxAge: LIMIT })) ?? (await newFix());
   return fix.coords;
 }

@@ -1,7 +1,13 @@
 import type { Position } from './location';
 
-/** The user's refusal, after which the page does not ask again until it is loaded anew. */
+/** The user's refusal. After it, screens that only note the position don't ask again. */
 let refusal: Error | undefined;
+
+/** The browser itself asks, at the next look for the position, also whoever has said no before. */
+export async function mayLocate(): Promise<boolean> {
+  refusal = undefined;
+  return true;
+}
 
 /** Where the phone is. The browser itself asks whether the page may know, and its time starts after that. */
 export const currentPosition = (): Promise<Position> =>

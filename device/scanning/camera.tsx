@@ -4,11 +4,12 @@ import { StyleSheet } from 'react-native';
 
 import type { CodeCameraProps } from './cameraTypes';
 
-/** Asks whether the app may use the camera. Whoever has said no before is first told why it asks again. */
-export async function mayUseCamera(explain: () => Promise<unknown>): Promise<boolean> {
+/** Asks whether the app may use the camera. Whoever has said no before can first be told why it asks again. */
+export async function mayUseCamera(explain?: () => Promise<unknown>): Promise<boolean> {
   const { granted, status, canAskAgain } = await Camera.getCameraPermissionsAsync();
-  if (granted || !canAskAgain) return granted;
-  if (status === PermissionStatus.DENIED) await explain();
+  if (granted) return true;
+  // Android also takes a tap beside its dialog for a refusal that stands, so only the request finds out.
+  if (status === PermissionStatus.DENIED && canAskAgain) await explain?.();
   return (await Camera.requestCameraPermissionsAsync()).granted;
 }
 

@@ -4,7 +4,7 @@ import { loadCodeReader } from './browserCodeReader';
 import type { CodeCameraProps } from './cameraTypes';
 
 /** A browser asks by itself, when the camera starts. */
-export const mayUseCamera = async (_explain: () => Promise<unknown>): Promise<boolean> => true;
+export const mayUseCamera = async (_explain?: () => Promise<unknown>): Promise<boolean> => true;
 
 /** Milliseconds between two looks at the picture. */
 const INTERVAL = 150;

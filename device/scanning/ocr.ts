@@ -9,8 +9,8 @@ export const OCRReader = {
    * Reports the text in a picture, line by line; an empty text when none can be read. The recogniser knows no
    * Bengali letters, so of such a card it reads what is written in Latin ones.
    */
-  runTextRecog(uri: string, report: (text: string) => void): void {
-    recogniser()
+  runTextRecog(uri: string, report: (text: string) => void): Promise<void> {
+    return recogniser()
       .recognize(uri, 'Latin')
       .then(
         ({ text }) => report(text),

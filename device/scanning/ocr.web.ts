@@ -1,6 +1,6 @@
 export const OCRReader = {
   /** A browser recognises no text, so the form stays as the user fills it. */
-  runTextRecog(_uri: string, report: (text: string) => void): void {
+  async runTextRecog(_uri: string, report: (text: string) => void): Promise<void> {
     report('');
   },
 };

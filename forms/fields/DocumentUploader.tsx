@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import type { Attachment, DocumentFieldEntity } from './fields';
@@ -6,8 +6,10 @@ import { readIdCard, takesIdCard } from './idCard';
 import { liveValue } from '@/core/live';
 import { pickFile } from '@/device/picking/pickers';
 import type { FileSource } from '@/device/picking/pickerTypes';
+import { mayUseCamera } from '@/device/scanning/camera';
 import { MyAccountStyle } from '@/forms/MyAccountStyle';
 import { strings } from '@/strings';
+import { tell } from '@/widgets/dialogs/alerts';
 import { Icon } from '@/widgets/look/icons';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
@@ -48,16 +50,21 @@ export function DocumentUploader({ objDocument, attachment, fileServerUrl, onCha
   }, [isReading]);
 
   async function pick(source: FileSource) {
-    const file = await pickFile(source, () => setReading(true));
-    setReading(false);
-    // Without content it would pass for a document that the platform has already.
-    if (!file?.base64) return;
-    onChange({ FileName: file.name, dataBase64: file.base64 });
-    if (source === 'gallery' && takesIdCard(fieldKey)) readIdCard(file.uri);
+    if (source === 'camera' && !(await mayUseCamera()))
+      return tell(strings('globalStrings.msg_photo_refused'));
+    await pickFile(
+      source,
+      async ({ name, base64, uri }) => {
+        // Without content it would pass for a document that the platform has already.
+        if (!base64) return;
+        onChange({ FileName: name, dataBase64: base64 });
+        if (source === 'gallery' && takesIdCard(fieldKey)) await readIdCard(uri);
+      },
+      setReading,
+    );
   }
 
   const isPdf = FileName.endsWith('.pdf');
-  const picture = dataBase64 ? `data:image/png;base64,${dataBase64}` : fileServerUrl;
   return (
     <View role="group" aria-label={fieldName} style={forView ? MyAccountStyle.ProfileList : styles.field}>
       <Text style={MyAccountStyle.textLabel}>{fieldName}</Text>
@@ -81,7 +88,7 @@ export function DocumentUploader({ objDocument, attachment, fileServerUrl, onCha
         </View>
       ) : (
         <View style={styles.file}>
-          <Preview key={fileServerUrl} uri={isPdf ? undefined : picture} />
+          <Preview key={fileServerUrl} content={dataBase64} address={fileServerUrl} isPicture={!isPdf} />
           <Text numberOfLines={2} style={styles.fileName}>
             {isPdf ? fieldName : FileName}
           </Text>
@@ -101,19 +108,29 @@ export function DocumentUploader({ objDocument, attachment, fileServerUrl, onCha
   );
 }
 
-/** A small picture, or the sign of a file for whatever can't be drawn. */
-function Preview({ uri }: { uri?: string }) {
+interface PreviewProps {
+  content?: string;
+  address?: string;
+  isPicture: boolean;
+}
+
+/**
+ * A small picture, or the sign of a file for whatever can't be drawn. Typing draws the whole form anew, but not what may
+ * be large.
+ */
+const Preview = memo(function Preview({ content, address, isPicture }: PreviewProps) {
   const [isBroken, setBroken] = useState(false);
+  const uri = content ? `data:image/png;base64,${content}` : address;
   return (
     <View style={styles.preview}>
-      {uri && !isBroken ? (
+      {isPicture && uri && !isBroken ? (
         <Image source={{ uri }} onError={() => setBroken(true)} style={styles.picture} />
       ) : (
         <Icon name="ic_insert_drive_file_24px" size={26} style={styles.icon} />
       )}
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   field: { gap: 6, marginTop: 16, marginBottom: 4 },

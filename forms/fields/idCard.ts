@@ -21,10 +21,10 @@ const captions = [
 /** The picture of the card that counts. Another one may still be read. */
 let current: string | undefined;
 
-/** Reads a card into the store, where the sign-up finds its values. */
-export function readIdCard(uri: string) {
+/** Reads a card into the store, where the sign-up finds its values. Resolves when its file is no longer needed. */
+export function readIdCard(uri: string): Promise<void> {
   current = uri;
-  OCRReader.runTextRecog(uri, (text) => {
+  return OCRReader.runTextRecog(uri, (text) => {
     if (current !== uri) return;
     const lines = text.split('\n');
     for (const [index, line] of lines.entries()) {

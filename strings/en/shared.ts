@@ -62,6 +62,8 @@ export const shared = {
     lbl_torch: 'Torch',
     lbl_gallery: 'Read a code from a picture',
     msg_no_camera: 'The camera is not available. Allow its use, or read the code from a picture.',
+    msg_photo_refused:
+      "The app may not use the camera. Allow it in the phone's settings, or choose a picture from the gallery.",
     lbl_global_warning: 'Warning',
     lbl_global_success: 'Success',
     lbl_show_mpin: 'Show MPIN',

@@ -66,6 +66,8 @@ export const shared = {
     lbl_gallery: 'Lire un code sur une image',
     msg_no_camera:
       "La caméra n'est pas disponible. Autorisez son utilisation, ou lisez le code sur une image.",
+    msg_photo_refused:
+      "L'application ne peut pas utiliser la caméra. Autorisez-la dans les paramètres du téléphone, ou choisissez une image dans la galerie.",
     lbl_global_warning: 'Avertissement',
     lbl_global_success: 'Succès',
     lbl_show_mpin: 'Afficher le code\u00a0MPIN',

@@ -1,4 +1,4 @@
-import type { FileSource, PickedFile } from '@/device/picking/pickerTypes';
+import type { PickedFile, PickFile } from '@/device/picking/pickerTypes';
 
 /** A file on this phone. What it holds is its name, unless a test says otherwise. */
 export function fileNamed(name: string, content = name): PickedFile {
@@ -31,10 +31,12 @@ export function pictureOf(text: string | Promise<string>, name = 'card.png'): Pi
   return picture;
 }
 
-export async function pickFile(_source: FileSource, onReading?: () => void): Promise<Pick> {
-  onReading?.();
-  return picks.shift();
-}
+export const pickFile: PickFile = async (_source, take, onReading) => {
+  onReading?.(true);
+  const file = await picks.shift();
+  onReading?.(false);
+  return file && take(file);
+};
 
 export const OCRReader = {
   runTextRecog: async (uri: string, report: (text: string) => void) =>

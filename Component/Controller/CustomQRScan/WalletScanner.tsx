@@ -70,8 +70,8 @@ export function WalletScanner({ onWallet, accepts = () => true }: Props) {
 
   async function openGallery() {
     try {
-      const picture = await pickFile('gallery');
-      if (picture) await fetchData(await QRScanReader.readerQR(picture.uri));
+      const code = await pickFile('gallery', ({ uri }) => QRScanReader.readerQR(uri));
+      if (code !== undefined) await fetchData(code);
     } catch (error) {
       if (isAwaited()) await tell(String(error));
     }

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import noPicture from '@/Component/Resources/Images/ic_userprofile.png';
@@ -6,8 +6,10 @@ import { CurrentUserPhone } from '@/core/account/session';
 import { get_ProfilePicture, update_ProfilePicture } from '@/core/data/database';
 import { liveValue } from '@/core/live';
 import { pickFile } from '@/device/picking/pickers';
+import { mayUseCamera } from '@/device/scanning/camera';
 import { MyAccountStyle } from '@/forms/MyAccountStyle';
 import { strings } from '@/strings';
+import { tell } from '@/widgets/dialogs/alerts';
 import { OptionSheet, optionsOf } from '@/widgets/fields/OptionSheet';
 import { Icon } from '@/widgets/look/icons';
 import { AppColors } from '@/widgets/look/palette';
@@ -20,28 +22,27 @@ const TITLE = 'MyAccount.lbl_MyAccountScreen_select_profile_pic';
 
 /** The user's picture and KYC status. The picture is kept on this phone only, and as soon as it is picked. */
 export function ProfilePicture({ kycName, canChange }: { kycName: string; canChange?: boolean }) {
-  shownPick.use();
-  const picture = get_ProfilePicture();
   const [isAsking, setAsking] = useState(false);
 
   async function changeProfilePicture(source?: string) {
     setAsking(false);
+    if (source !== 'gallery' && source !== 'camera') return;
     const pick = ++picks;
     const owner = CurrentUserPhone;
-    const file = (source === 'gallery' || source === 'camera') && (await pickFile(source));
-    // A large picture can take so long to read that the user has chosen another, or that it is somebody else by now.
-    if (!file || pick < shownPick.get() || owner !== CurrentUserPhone) return;
-    update_ProfilePicture(file.base64);
-    shownPick.set(pick);
+    if (source === 'camera' && !(await mayUseCamera()))
+      return tell(strings('globalStrings.msg_photo_refused'));
+    await pickFile(source, ({ base64 }) => {
+      // A large picture can take so long to read that the user has chosen another, or that it is somebody else by now.
+      if (pick < shownPick.get() || owner !== CurrentUserPhone) return;
+      update_ProfilePicture(base64);
+      shownPick.set(pick);
+    });
   }
 
   return (
     <View style={styles.top}>
       <View>
-        <Image
-          source={picture ? { uri: `data:image/jpeg;base64,${picture}` } : noPicture}
-          style={styles.picture}
-        />
+        <Picture />
         {canChange && (
           <Pressable
             role="button"
@@ -70,6 +71,18 @@ export function ProfilePicture({ kycName, canChange }: { kycName: string; canCha
     </View>
   );
 }
+
+/** Typing in the form below draws all of its page anew, but not what may be large. */
+const Picture = memo(function Picture() {
+  shownPick.use();
+  const picture = get_ProfilePicture();
+  return (
+    <Image
+      source={picture ? { uri: `data:image/jpeg;base64,${picture}` } : noPicture}
+      style={styles.picture}
+    />
+  );
+});
 
 const styles = StyleSheet.create({
   top: { alignItems: 'center', gap: 12, marginVertical: 12 },

@@ -15,7 +15,7 @@ import { LATTITUDE_, LONGITUDE_, setPosition } from '@/core/account/session';
 import { type ScreenProps, useOnOpen } from '@/core/navigation';
 import { messageOf } from '@/core/values/errors';
 import { callPlatform } from '@/core/wire/calls';
-import { currentPosition } from '@/device/places/location';
+import { currentPosition, mayLocate } from '@/device/places/location';
 import { PinMap } from '@/device/places/map';
 import { callNumber } from '@/device/sharing/links';
 import { strings } from '@/strings';
@@ -27,7 +27,7 @@ import { usePlatform } from '@/widgets/platform';
 import { shareMessage } from '@/widgets/receipts/sharing';
 import { Screen } from '@/widgets/Screen';
 
-/** How long a search waits for the position, also while nobody answers whether the app may know it. */
+/** How long a search waits for the position, also while nobody answers a browser that asks whether it may tell it. */
 const PATIENCE = 2000;
 
 /** The agents around the phone, and the ways to reach each of them. */
@@ -39,6 +39,7 @@ export function Agentlocator({ goHome }: ScreenProps<'Agentlocator'>) {
 
   useOnOpen(async () => {
     const reply = await ask(async () => {
+      await mayLocate().catch(() => {}); // whatever hinders it hinders the position too, and is told then
       // The platform looks around the position that the request tells.
       const located = locate().then(() => setHere(lastPosition()));
       await Promise.race([located, new Promise((done) => setTimeout(done, PATIENCE))]);
@@ -69,7 +70,11 @@ async function locate() {
   }
 }
 
-const lastPosition = () => ({ latitude: Number(LATTITUDE_), longitude: Number(LONGITUDE_) });
+/** The last known one, if the phone has told any since the app started. */
+const lastPosition = () =>
+  typeof LATTITUDE_ === 'number' && typeof LONGITUDE_ === 'number'
+    ? { latitude: LATTITUDE_, longitude: LONGITUDE_ }
+    : undefined;
 
 function AgentCard({ agent }: { agent: NearAgentInfo }) {
   const directions = directionsTo(`${agent.Latitude},${agent.Longitude}`);

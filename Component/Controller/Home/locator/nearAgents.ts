@@ -44,8 +44,16 @@ export const pinOf = (agent: NearAgentInfo, place: number): Pin => ({
   description: agent.AccountName,
 });
 
-/** What the map shows at first: the nearest agents, but no more than a degree, and the phone in the middle. */
-export function regionAround({ latitude, longitude }: Position, pins: readonly Pin[]): Region {
+const world: Region = { latitude: 0, longitude: 0, latitudeDelta: 120, longitudeDelta: 120 };
+
+/**
+ * What the map shows at first: the nearest agents, but no more than a degree, and the phone in the middle. While nobody
+ * knows where that is, an agent takes its place.
+ */
+export function regionAround(here: Position | undefined, pins: readonly Pin[]): Region {
+  const middle = here ?? pins[0];
+  if (!middle) return world;
+  const { latitude, longitude } = middle;
   const distances = pins
     .map((pin) => Math.max(Math.abs(pin.latitude - latitude), Math.abs(pin.longitude - longitude)))
     .sort((one, other) => one - other);
