@@ -18,9 +18,12 @@ const ask = (mode: 'date' | 'time', value: Date, { earliest, latest }: Partial<D
     }),
   );
 
+/** At noon, no other offset from Greenwich makes it another day. */
+const noonOf = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate(), 12);
+
 /** Android has a dialog for the day and one for the time, and none for both. */
 const askAndroid: AskForDate = async (wish) => {
-  const day = wish.mode === 'time' ? wish.start : await ask('date', wish.start, wish);
+  const day = wish.mode === 'time' ? wish.start : await ask('date', noonOf(wish.start), wish);
   if (!day || wish.mode === 'date') return day;
   const time = await ask('time', wish.start);
   return (
