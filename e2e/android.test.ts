@@ -1,37 +1,21 @@
 import assert from 'node:assert/strict';
-import { once } from 'node:events';
-import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
-import { type AddressInfo, createServer } from 'node:net';
-import { tmpdir } from 'node:os';
+import { readFileSync } from 'node:fs';
 import path from 'node:path';
-import { after, mock, test, type TestContext } from 'node:test';
+import { test } from 'node:test';
 
-import type { Build } from '../builds/build';
-import { localBuildValues } from '../sandbox/keys.ts';
-import { startServer } from '../sandbox/server.ts';
-import type { Person } from '../sandbox/world/people.ts';
 import { findTag, sampleTags } from '../sandbox/world/tags.ts';
 import { buildText } from '../scripts/build.ts';
 import { root, runQuietly } from '../scripts/prepare.mjs';
-import { type Disk, newDisk } from './android/disk.ts';
-import { type AndroidPhone, startPhone } from './android/phone.ts';
-import { bundle } from './android/script.ts';
+import { newDisk } from './native/disk.ts';
+import { copiesOn } from './native/files.ts';
+import { logIn, peopleOf, sendPassword, startPlatform } from './native/people.ts';
 
 /* The script that an Android phone runs, with the phone's half of `device/`. Only the native side is stood in for. */
 
-const folder = mkdtempSync(path.join(tmpdir(), 'android-'));
-const [port, keyPort] = await Promise.all([freePort(), freePort()]);
-mock.method(console, 'log', () => {}); // the sandbox tells of every request
-const { platform, stop } = await startServer({ port, keyPort, folder });
-after(async () => {
-  await stop();
-  rmSync(folder, { recursive: true });
-});
-const addresses = { HOST: `http://localhost:${port}`, PORT: String(keyPort) };
-const scriptOf = async (build: string, changes?: Build) =>
-  bundle(await buildText(build, { ...localBuildValues(folder), ...addresses, ...changes }), folder);
-const script = await scriptOf('kovalta');
-const quorelScript = await scriptOf('quorel-nfc', { ONE_SIGNAL_APP_ID: 'an id' });
+const { platform, scriptOf } = await startPlatform();
+const script = await scriptOf('android', 'kovalta');
+const quorelScript = await scriptOf('android', 'quorel-nfc', { ONE_SIGNAL_APP_ID: 'an id' });
+const { start, openHome, activate } = peopleOf(platform, script);
 const { awa, moussa, yacine } = platform.people;
 
 void test("the script holds no other edition's pictures, and no CSS parser", () => {
@@ -102,29 +86,53 @@ void test("a QR code is shared as a picture in the app's own cache", async (cont
   assert.match(String((await phone.asked('share'))[0]), /^file:\/\/\/cache\//);
 });
 
-void test('the map shows agents, and the back key leads home', async (context) => {
-  const phone = await openHome(context, awa);
-  await phone.press('Agent Locator');
-  await phone.see('Omar Sow');
-  phone.pressBackKey();
-  await phone.see('CHECK BALANCE');
+for (const reaction of ['once', 'refuse', 'dismiss'] as const) {
+  void test(`agents are sought around whoever answered "${reaction}" before, and the back key leads home`, async (context) => {
+    const disk = newDisk();
+    const { dialogs, reactions } = disk.permissions;
+    reactions.push(reaction);
+    let phone = start(context, disk);
+    await activate(phone, awa);
+    phone.kill();
+    disk.permissions.endOnce();
+    phone = start(context, disk);
+    await logIn(phone, awa);
+    await phone.see('CHECK BALANCE');
+    assert.deepEqual(dialogs, ['location']);
+
+    await phone.press('Agent Locator');
+    await phone.see('Omar Sow');
+    assert.deepEqual(dialogs, ['location', 'location']);
+    assert.match(JSON.stringify(phone.propsOf('RNMapsMarker')), /"latitude":14\.[67]/);
+    phone.pressBackKey();
+    await phone.see('CHECK BALANCE');
+  });
+}
+
+void test('the scanner asks again after a tap beside its dialog, and gives a reason after a refusal', async (context) => {
+  const disk = newDisk();
+  const phone = await openHome(context, awa, script, disk);
+  disk.permissions.reactions.push('dismiss', 'refuse', 'allow');
+  for (const _ of ['dismissed', 'refused']) {
+    await phone.press('Send');
+    await phone.see('The camera is not available. Allow its use, or read the code from a picture.');
+    phone.pressBackKey();
+  }
+  await phone.press('Send');
+  await phone.see('Permission to use camera');
+  await phone.press('OK');
+  await phone.until(() => phone.propsOf('ViewManagerAdapter_ExpoCamera') !== undefined, 'the camera');
 });
 
 void test('the scanner reads a picture, a contact is paid, and a code is copied', async (context) => {
   const phone = await openHome(context, platform.people.moussa);
-  async function openHub() {
-    await phone.press('Send');
-    await phone.see('Permission to use camera');
-    await phone.press('OK');
-    await phone.asked('camera');
-  }
   async function submit() {
     await phone.type('Enter Amount', '5');
     await phone.type('MPIN', '1357');
     await phone.press('SUBMIT');
   }
 
-  await openHub();
+  await phone.press('Send');
   await phone.see('Send using NFC tag');
   await phone.press('Read a code from a picture');
   await phone.see('Invalid QR Code');
@@ -132,13 +140,14 @@ void test('the scanner reads a picture, a contact is paid, and a code is copied'
 
   await phone.press('Enter Number');
   await phone.press('Contacts');
+  await phone.seeKeyboard(undefined);
   await phone.see('770000004');
   await submit();
   await phone.press('CONFIRM');
   await phone.see('Success');
   await phone.press('Close');
 
-  await openHub();
+  await phone.press('Send');
   await phone.press('Send Using Code');
   await submit();
   await phone.press('Copy Code');
@@ -148,20 +157,55 @@ void test('the scanner reads a picture, a contact is paid, and a code is copied'
 void test('the keyboard goes under a dialog, and comes for the one-time password', async (context) => {
   const phone = await openHome(context, awa);
   await phone.press('Receive');
-  await phone.press('OK');
   await phone.press('GetMoney With OTP');
   await phone.type('Enter Number', moussa.phone);
   await phone.type('Enter Amount', '5');
-  await phone.type('MPIN', '1357');
+  await phone.press('Show MPIN');
   await phone.seeKeyboard('MPIN');
+  await phone.type('MPIN', '1357');
   await phone.press('SUBMIT');
   await phone.seeKeyboard(undefined);
   await phone.press('CONFIRM');
   await phone.seeKeyboard('Enter OTP');
 });
 
+void test('a picture that was searched for a code leaves no copy, and the user keeps their own', async (context) => {
+  const disk = newDisk();
+  const phone = await openHome(context, awa, script, disk);
+  await phone.press('Send');
+  for (const { uri, isBroken = false, isLeft = false } of [
+    { uri: 'file:///cache/2.png' },
+    { uri: 'file:///cache/3.png', isBroken: true },
+    { uri: 'content://media/4', isLeft: true },
+  ]) {
+    disk.inGallery = { uri, isBroken };
+    await phone.press('Read a code from a picture');
+    if (!isBroken) await phone.press('OK');
+    await phone.until(() => disk.picked.get(uri) === isLeft, `what becomes of ${uri}`);
+  }
+});
+
+void test('whoever refuses the camera is told what to do, for the profile picture and for a document', async (context) => {
+  const disk = newDisk();
+  const phone = await openHome(context, awa, script, disk);
+  await phone.press('Profile');
+  await phone.see('Awa');
+  await phone.press('EDIT');
+  disk.permissions.reactions.push('refuse', 'refuse');
+  for (const button of ['Select Profile Picture', 'Cancel ID Photo']) {
+    await phone.press(button);
+    await phone.press('Camera');
+    await phone.see(
+      "The app may not use the camera. Allow it in the phone's settings, or choose a picture from the gallery.",
+    );
+    await phone.press('OK');
+  }
+});
+
 void test('a form takes a file, a photo and a date, and reads an identity card', async (context) => {
-  const phone = start(context, newDisk(), await scriptOf('demo'));
+  const disk = newDisk();
+  disk.picked.set('file:///cache/ImagePicker', true); // as after the app was ended under an open camera
+  const phone = start(context, disk, await scriptOf('android', 'demo'));
   async function choose(field: string, option: string) {
     await phone.press(field);
     await phone.press(option);
@@ -171,6 +215,9 @@ void test('a form takes a file, a photo and a date, and reads an identity card',
   await choose('KYC Type', 'Full KYC');
   await phone.press('DOB');
   await phone.see('1990-07-05');
+  const [dialog] = (await phone.asked('date')) as [{ value: number }];
+  // Near midnight, a zone whose clocks have changed since would make it another day.
+  assert.equal(new Date(dialog.value).getHours(), 12);
 
   for (const [source, file] of Object.entries({
     Document: 'scan.png',
@@ -182,6 +229,7 @@ void test('a form takes a file, a photo and a date, and reads an identity card',
     await phone.press('Cancel ID Photo');
   }
   await phone.see('1988-02-03');
+  await phone.until(() => copiesOn(disk).length === 0, 'the copies to go');
 });
 
 void test('a packaged page is shown, and a link in it opens the dialler', async (context) => {
@@ -230,54 +278,3 @@ void test('tags are written in turn, past a bank card, a tag that fails and NFC 
   phone.turnNfc(true);
   await activateTag(sampleTags.available[1]);
 });
-
-/** A crash or a logged warning fails the test, whenever it comes. */
-function start(context: TestContext, disk: Disk = newDisk(), app = script) {
-  const phone = startPhone(app, disk);
-  context.after(() => {
-    phone.kill();
-    assert.deepEqual(phone.faults, []);
-  });
-  return phone;
-}
-
-async function openHome(context: TestContext, person: Person, app = script) {
-  const phone = start(context, newDisk(), app);
-  await activate(phone, person);
-  await logIn(phone, person);
-  return phone;
-}
-
-async function activate(phone: AndroidPhone, person: Person) {
-  await phone.type('Registered Mobile Number', person.phone);
-  await sendPassword(phone, person);
-  await phone.press('YES');
-  await phone.see('Enter OTP');
-  await phone.type('Enter OTP', platform.otpOf(person.phone));
-  await phone.press('Next');
-  await phone.press('OK');
-  await seeRemembered(phone, person);
-}
-
-async function logIn(phone: AndroidPhone, person: Person) {
-  await seeRemembered(phone, person);
-  await sendPassword(phone, person);
-}
-
-function seeRemembered(phone: AndroidPhone, person: Person) {
-  return phone.see(`*****${person.phone.slice(-4)}`);
-}
-
-async function sendPassword(phone: AndroidPhone, { password = '' }: Person) {
-  await phone.type('Password', password);
-  await phone.press('LOGIN');
-}
-
-/** The ports are a part of the script, so they have to be known first. */
-async function freePort(): Promise<number> {
-  const server = createServer().listen(0, '127.0.0.1');
-  await once(server, 'listening');
-  const address = server.address() as AddressInfo;
-  await once(server.close(), 'close');
-  return address.port;
-}

@@ -1,6 +1,6 @@
 import { idle, type Life } from './life.ts';
 
-/* Android's side of the renderer: a tree of plain views. Nothing is laid out, so a view under a dialog can be pressed. */
+/* The native side of the renderer: a tree of plain views. Nothing is laid out, so a view under a dialog can be pressed. */
 
 type Props = Readonly<Record<string, unknown>>;
 type View = { tag: number; kind: string; props: Props; handle: unknown; children: View[] };
@@ -40,13 +40,17 @@ export function newViews(life: Life) {
     for (const child of view.children) mount(child, view);
   }
 
-  function find(name: string, kind?: string): View {
-    const [view] = shown(roots)
-      .filter((it) => nameOf(it) === name && (!kind || it.kind === kind))
-      .slice(-1);
-    if (!view) throw new Error(`No ${kind ?? 'view'} is called "${name}"`);
+  function find(name: string, fits = (_view: View) => true): View {
+    const view = shown(roots)
+      .filter((it) => nameOf(it) === name && fits(it))
+      .at(-1);
+    if (!view) throw new Error(`Nothing of the kind is called "${name}"`);
     return view;
   }
+  const latestOf = (kind: string) =>
+    shown(roots)
+      .filter((view) => view.kind === kind)
+      .at(-1);
 
   return {
     uiManager: idle({
@@ -68,8 +72,11 @@ export function newViews(life: Life) {
         for (const root of roots) mount(root);
       },
       registerEventHandler: (handler: typeof dispatch) => (dispatch = handler),
-      dispatchCommand: ({ tag }: View, command: string) =>
-        life.after(() => command === 'blur' && tag === focused?.tag && focus()),
+      dispatchCommand: (view: View, command: string) =>
+        life.after(() => {
+          if (command === 'focus') focus(view);
+          if (command === 'blur' && view.tag === focused?.tag) focus();
+        }),
       measure,
       unstable_getCurrentEventPriority: () => priority,
       ...Object.fromEntries(
@@ -88,7 +95,7 @@ export function newViews(life: Life) {
     /** The labels and texts that are shown, and what stands in the fields. */
     texts: () =>
       shown(roots)
-        .flatMap((view) => [nameOf(view), view.kind === field && view.props.text])
+        .flatMap((view) => [nameOf(view), isField(view) && view.props.text])
         .filter((text) => typeof text === 'string'),
     press(name: string) {
       const view = find(name);
@@ -97,17 +104,22 @@ export function newViews(life: Life) {
       fire(view, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] });
     },
     type(name: string, text: string) {
-      focus(find(name, field));
-      fire(find(name, field), 'topChange', { text, eventCount: ++edits });
+      focus(find(name, isField));
+      fire(find(name, isField), 'topChange', { text, eventCount: ++edits });
     },
-    /** The name by which the web page that is shown is spoken to. */
-    webPage: () => shown(roots).find(({ kind }) => kind === 'RNCWebView')?.props.messagingModuleName,
+    /** The properties of the latest view of a kind, if one is shown. */
+    propsOf: (kind: string) => latestOf(kind)?.props,
+    /** Turns the wheels of an iPhone's picker to a day. */
+    turnWheels(day: Date) {
+      const wheels = latestOf('RNDateTimePicker');
+      if (wheels) fire(wheels, 'topChange', { timestamp: day.getTime() });
+    },
     /** The name of the field that has the keyboard. */
     focused: () => focused && nameOf(focused),
   };
 }
 
-const field = 'AndroidTextInput';
+const isField = ({ kind }: View) => kind.includes('TextInput');
 
 const measure = (_view: View, tell: (...sizes: number[]) => void) =>
   tell(0, 0, display.width, display.height, 0, 0);
@@ -120,7 +132,9 @@ const clone = (view: View, props?: Props, children: View[] = []): View => ({
 
 // No animation runs, so the side menu never slides in: views that one would move have a `nativeID`, and count as shown.
 const isHidden = ({ props }: View) =>
-  (props.display === 'none' && !props.nativeID) || props.importantForAccessibility === 'no-hide-descendants';
+  (props.display === 'none' && !props.nativeID) ||
+  props.importantForAccessibility === 'no-hide-descendants' ||
+  props.accessibilityElementsHidden === true;
 
 const shown = (views: View[]): View[] =>
   views.flatMap((view) => (isHidden(view) ? [] : [view, ...shown(onTop(view))]));

@@ -40,3 +40,14 @@ export const idle = (known: object = {}, other: (...words: unknown[]) => unknown
     get: (members, key) =>
       key in members || typeof key !== 'string' || key === 'then' ? Reflect.get(members, key) : other,
   });
+
+export const constants = (values: object, methods?: object) =>
+  idle({ ...values, ...methods, getConstants: () => values });
+
+/** Every animation has ended by the next frame. */
+export const animations = ({ after }: Life) =>
+  idle({
+    queueAndExecuteBatchedOperations: undefined,
+    startAnimatingNode: (_id: number, _node: number, _how: object, ended: (how: object) => void) =>
+      after(() => ended({ finished: true }), 16),
+  });

@@ -3,19 +3,21 @@ import { createContext, runInContext } from 'node:vm';
 
 import { name as appName } from '../../core/app/name.ts';
 import type { Disk } from './disk.ts';
+import { newPickers } from './files.ts';
 import { idle, type Life, newLife, nothing } from './life.ts';
 import { expoModules, reactNativeModules, type Surroundings } from './modules.ts';
 import { newNfc, type Nfc } from './nfc.ts';
 import type { Bundle } from './script.ts';
+import { systemModules } from './systems.ts';
 import { newViews } from './views.ts';
 
 const patience = 20_000;
 const warningLevel = 2;
 
-export type AndroidPhone = ReturnType<typeof startPhone>;
+export type NativePhone = ReturnType<typeof startPhone>;
 
-/** Starts the script with nothing around it but the language and what Android gives it. */
-export function startPhone({ code, files, linked }: Bundle, disk: Disk) {
+/** Starts the script with nothing around it but the language and what its system gives it. */
+export function startPhone({ system, code, files, linked }: Bundle, disk: Disk) {
   const life = newLife();
   const views = newViews(life);
   const nfc = newNfc(life);
@@ -28,6 +30,7 @@ export function startPhone({ code, files, linked }: Bundle, disk: Disk) {
     life,
     disk,
     nfc,
+    pickers: newPickers(system, disk, life),
     linked,
     emit: (event, facts) => life.after(() => callables.get('RCTDeviceEventEmitter')?.().emit?.(event, facts)),
     answers:
@@ -44,6 +47,7 @@ export function startPhone({ code, files, linked }: Bundle, disk: Disk) {
     nativeFabricUIManager: views.uiManager,
     nativeModuleProxy: {
       ...reactNativeModules(surroundings),
+      ...systemModules[system](surroundings),
       NativeDOMCxx: views.dom,
       ExceptionsManager: idle({ reportException: ({ message }: Error) => faults.push(message) }),
     },
@@ -60,12 +64,15 @@ export function startPhone({ code, files, linked }: Bundle, disk: Disk) {
     }
     throw new Error([`Waited for ${what}, and saw: ${views.texts().join(' | ')}`, ...faults].join('\n'));
   }
+  const seeKind = (kind: string) => until(() => views.propsOf(kind) !== undefined, kind);
   const see = (text: string) => until(() => views.texts().includes(text), `"${text}"`);
 
   return {
     faults,
     evaluated,
+    until,
     see,
+    propsOf: views.propsOf,
     press: (name: string) => see(name).then(() => views.press(name)),
     type: (field: string, text: string) => see(field).then(() => views.type(field, text)),
     /** Waits until this field has the keyboard, or none has. */
@@ -74,13 +81,15 @@ export function startPhone({ code, files, linked }: Bundle, disk: Disk) {
     asked: (name: string) => until(() => calls.has(name), name).then(() => calls.get(name) ?? []),
     holdUp: (...tag: Parameters<Nfc['holdUp']>) =>
       until(nfc.isWaiting, 'the reader').then(() => nfc.holdUp(...tag)),
-    turnNfc: nfc.turn,
+    turnNfc: (on: boolean) => nfc.turn(on),
     /** Follows a link of the web page that is shown. */
     async followLink(url: string) {
-      await until(() => views.webPage() !== undefined, 'a web page');
-      const event = { messagingModuleName: views.webPage(), nativeEvent: { url, lockIdentifier: 1 } };
+      await seeKind('RNCWebView');
+      const { messagingModuleName } = views.propsOf('RNCWebView') ?? {};
+      const event = { messagingModuleName, nativeEvent: { url, lockIdentifier: 1 } };
       life.after(() => callables.get('RNCWebViewMessagingModule')?.().onShouldStartLoadWithRequest?.(event));
     },
+    turnWheels: (day: Date) => seeKind('RNDateTimePicker').then(() => views.turnWheels(day)),
     pressBackKey: () => surroundings.emit('hardwareBackPress', {}),
     kill: () => life.end(),
   };
@@ -159,7 +168,9 @@ function watchModules(realm: object, files: readonly string[]): readonly string[
   }
   Object.defineProperty(realm, '__d', {
     get: () => defineWatched,
-    set: (given: Factory) => (define = given),
+    set(given: Factory) {
+      define = given;
+    },
   });
   return evaluated;
 }

@@ -2,6 +2,13 @@ import path from 'node:path';
 import { DatabaseSync, type SQLInputValue } from 'node:sqlite';
 
 import type { Life } from './life.ts';
+import { newPermissions } from './permissions.ts';
+
+interface Picture {
+  fileName?: string;
+  uri: string;
+  isBroken?: boolean;
+}
 
 /** What outlives a start of the app. */
 export const newDisk = () => ({
@@ -11,6 +18,11 @@ export const newDisk = () => ({
   databases: new Map<string, { content: DatabaseSync; key?: string }>(),
   /** Whether the app was built with the cipher. A plain library takes a key too, and ignores it. */
   hasCipher: true,
+  /** The picture that the user picks from the gallery. */
+  inGallery: { fileName: 'card.png', uri: 'file:///cache/2.png' } as Picture,
+  /** Whether the files are still there that pickers have given, by their addresses. */
+  picked: new Map<string, boolean>(),
+  permissions: newPermissions(),
 });
 
 export type Disk = ReturnType<typeof newDisk>;
