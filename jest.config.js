@@ -27,7 +27,7 @@ const app = {
   },
   transform: {
     // As on a phone, a screen's code runs when it is first opened.
-    'core/app/screens\\.ts$': [
+    '/app/screens\\.ts$': [
       babel,
       { ...babelOptions, presets: [[babelOptions.presets[0], { lazyImports: true }]] },
     ],

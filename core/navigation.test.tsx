@@ -2,16 +2,16 @@ import { act, render } from '@testing-library/react-native';
 
 import { type Moves, navigator, useMoves } from './navigation';
 import { drawerRoutes, type RouteName, stackRoutes } from './routes';
-import { AppNavigator } from '@/core/app/AppNavigator';
+import { AppNavigator } from '@/app/AppNavigator';
 import { whenStoreIsOpen } from '@/core/data/database';
 
 /** The moves of the latest screen of each route. */
 const moves: { [Name in RouteName]?: Moves } = {};
 
 // Every route shows a screen that only hands its moves to the test.
-jest.mock('@/core/app/screens', () => ({ screens: {} }));
+jest.mock('@/app/screens', () => ({ screens: {} }));
 const { screens } = jest.requireMock<{ screens: Partial<Record<RouteName, () => () => null>> }>(
-  './app/screens',
+  '@/app/screens',
 );
 for (const name of [...drawerRoutes, ...stackRoutes]) {
   const Screen = () => {

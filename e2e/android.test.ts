@@ -43,7 +43,7 @@ void test('a push is taken by one service, in each edition by its own', async ()
 void test('the login waits for no other screen', async (context) => {
   const phone = start(context);
   await phone.see('LOGIN');
-  const routeTable = readFileSync(path.join(root, 'core/app/screens.ts'), 'utf8');
+  const routeTable = readFileSync(path.join(root, 'app/screens.ts'), 'utf8');
   const screens = phone.evaluated
     .filter((file) => file.startsWith('Component/') && routeTable.includes(`'@/${file.replace('.tsx', '')}'`))
     .map((file) => path.basename(file));

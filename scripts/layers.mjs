@@ -6,11 +6,11 @@ const root = path.dirname(import.meta.dirname);
 /** From the lowest to the highest. The group that a pattern captures is a feature's name. */
 const layers = [
   /^device\//,
-  /^(?:core\/(?!app\/)|strings\b)/,
+  /^(?:core\/|strings\b)/,
   /^(?:widgets|Component\/Controller\/CustomQRScan)\//,
   /^forms\//,
   /^Component\/Controller\/(\w+)\//,
-  /^core\/app\//,
+  /^app\//,
 ];
 
 /** What stands around the app, and must never get into it. */

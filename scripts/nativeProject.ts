@@ -12,8 +12,8 @@ import {
   withMainActivity,
 } from 'expo/config-plugins';
 
+import { name } from '../app/name.ts';
 import type { Build } from '../builds/build';
-import { name } from '../core/app/name.ts';
 import { buildFile } from './carriedBuild.ts';
 
 /** What the generated projects of the phones need and no setting or library gives them. */

@@ -2,8 +2,8 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 
 import { tellBackKey } from './phone/backKey';
 import { type Platform, signIn } from './platform';
+import { AppRoot } from '@/app/AppRoot';
 import { logIn } from '@/Component/Controller/AccountAccess/login/login';
-import { AppRoot } from '@/core/app/AppRoot';
 import { navigator, resetTo } from '@/core/navigation';
 import type { ParamsOf, RouteName } from '@/core/routes';
 import type { Person } from '@/sandbox/world/people';

@@ -1,5 +1,5 @@
+import { setUpNativeModules } from '@/app/nativeModules';
 import { setCurrentUserPhone } from '@/core/account/session';
-import { setUpNativeModules } from '@/core/app/nativeModules';
 import { AccessType, ALGO_RSA, PORT, SOCKET_HOST, TerminalType } from '@/core/config';
 import { add_UserDetails, openStore, update_SessionID } from '@/core/data/database';
 import { getRequestUniqueID } from '@/core/phone';

@@ -1,7 +1,7 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import { createContext, runInContext } from 'node:vm';
 
-import { name as appName } from '../../core/app/name.ts';
+import { name as appName } from '../../app/name.ts';
 import type { Disk } from './disk.ts';
 import { newPickers } from './files.ts';
 import { idle, type Life, newLife, nothing } from './life.ts';

@@ -11,7 +11,7 @@ type SourceMap = { sections: { offset: { line: number }; map: { sources: string[
 /** The production script of a build, made by the command that Gradle and Xcode use. */
 export function bundle(system: System, build: string, folder: string) {
   const filename = path.join(folder, `index.${system}.bundle`);
-  const flags = `--platform ${system} --dev false --minify false --entry-file core/app/entry.tsx`.split(' ');
+  const flags = `--platform ${system} --dev false --minify false --entry-file app/entry.tsx`.split(' ');
   const outputs = ['--bundle-output', filename, '--sourcemap-output', `${filename}.map`];
   runQuietly('expo', ['export:embed', ...flags, ...outputs], { EXPO_PUBLIC_BUILD: build });
 

@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 
 import { SettingScreen } from './SettingScreen';
-import { AppNavigator } from '@/core/app/AppNavigator';
+import { AppNavigator } from '@/app/AppNavigator';
 import { get_PersonalInfo, getExternalProductMenu, update_ProfilePicture } from '@/core/data/database';
 import { refresh } from '@/core/data/dataSync';
 import { backWhileWaiting, dismiss, expectNoAlert, press } from '@/tests/app';
@@ -10,8 +10,8 @@ import { holdAnswerTo, type Platform, signIn, startPhone } from '@/tests/platfor
 import { SystemAlerts } from '@/widgets/dialogs/alerts';
 import { ScreenLoader } from '@/widgets/dialogs/loading';
 
-jest.mock('@/core/app/screens', () => ({ screens: {} }));
-jest.requireMock('@/core/app/screens').screens.SplashScreen = () => SettingScreen;
+jest.mock('@/app/screens', () => ({ screens: {} }));
+jest.requireMock('@/app/screens').screens.SplashScreen = () => SettingScreen;
 
 let platform: Platform;
 const stored = () => [get_PersonalInfo()[0], getExternalProductMenu()] as const;
