@@ -34,6 +34,8 @@ void test('a form takes a date from the wheels, a photo and a document', async (
   await phone.press('KYC Type');
   await phone.press('Full KYC');
   await phone.press('DOB');
+  const shownHour = () => new Date(Number(phone.propsOf('RNDateTimePicker')?.date)).getHours();
+  await phone.until(() => shownHour() === 12, 'the wheels at noon, far from another day');
   await phone.turnWheels(new Date(1990, 6, 5));
   await phone.press('OK');
   await phone.see('1990-07-05');

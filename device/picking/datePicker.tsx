@@ -18,14 +18,18 @@ const ask = (mode: 'date' | 'time', value: Date, { earliest, latest }: Partial<D
     }),
   );
 
-/** At noon, no other offset from Greenwich makes it another day. */
+/*
+ * The phone knows the history of its zone, and the app's engine counts today's offset from Greenwich for every day. So a
+ * day is picked at noon, where it stays the same for both, and a time on a day when no clocks changed anywhere.
+ */
 const noonOf = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate(), 12);
+const timeOf = (date: Date) => new Date(2025, 0, 15, date.getHours(), date.getMinutes());
 
 /** Android has a dialog for the day and one for the time, and none for both. */
 const askAndroid: AskForDate = async (wish) => {
   const day = wish.mode === 'time' ? wish.start : await ask('date', noonOf(wish.start), wish);
   if (!day || wish.mode === 'date') return day;
-  const time = await ask('time', wish.start);
+  const time = await ask('time', timeOf(wish.start));
   return (
     time && new Date(day.getFullYear(), day.getMonth(), day.getDate(), time.getHours(), time.getMinutes())
   );
@@ -36,7 +40,7 @@ export const askForDate: AskForDate | undefined = Platform.OS === 'android' ? as
 
 /** The wheels of an iPhone. */
 export function DateInput({ label, mode, start, earliest, latest, onChange }: DateInputProps) {
-  const [value, setValue] = useState(start);
+  const [value, setValue] = useState(mode === 'date' ? noonOf(start) : start);
   return (
     <DateTimePicker
       aria-label={label}

@@ -12,14 +12,21 @@ export interface PickedFile {
   uri: string;
 }
 
+interface Events {
+  /** Called when there may be a file to wait for, and again when there is none any more. */
+  onReading?: (isReading: boolean) => void;
+  /** The camera can't be opened, usually because the app may not use it. */
+  onNoCamera?: () => void;
+}
+
 /**
  * Lets the user pick a file, reads it, and resolves with what `take` makes of it. Nothing when they don't pick one, or it
- * can't be read. `onReading` is called when there may be a file to wait for, and again when there is none any more.
+ * can't be read.
  */
 export type PickFile = <Result>(
   source: FileSource,
   take: (file: PickedFile) => Result | Promise<Result>,
-  onReading?: (isReading: boolean) => void,
+  events?: Events,
 ) => Promise<Result | undefined>;
 
 export const documentTypes = ['application/pdf', 'text/plain'];

@@ -1,6 +1,6 @@
 import { documentTypes, type FileSource, photoQuality, type PickedFile, type PickFile } from './pickerTypes';
 
-export const pickFile: PickFile = async (source, take, onReading) => {
+export const pickFile: PickFile = async (source, take, { onReading } = {}) => {
   const chosen = await choose(source);
   if (!chosen) return undefined;
   // Not before: some browsers don't tell that nothing was chosen.

@@ -1,4 +1,22 @@
+import * as phone from './location';
 import { currentPosition, mayLocate } from './location.web';
+
+jest.mock('expo-location', () => {
+  let answer: (permission: object) => void;
+  return {
+    getForegroundPermissionsAsync: async () => ({ granted: false }),
+    // As on an iPhone, where the latest question takes the place of any that waits.
+    requestForegroundPermissionsAsync: () =>
+      new Promise((resolve) => {
+        answer = resolve;
+        setTimeout(() => answer({ granted: true }));
+      }),
+  };
+});
+
+test('a screen and its header may ask a phone at the same time', async () => {
+  expect(await Promise.all([phone.mayLocate(), phone.mayLocate()])).toEqual([true, true]);
+});
 
 test('after a refusal only a page that is about the position makes the browser ask again', async () => {
   const getCurrentPosition = jest.fn((_found: PositionCallback, failed: PositionErrorCallback) =>

@@ -16,10 +16,15 @@ export interface Position {
 /** How long a fix may take, and how old it may be, in milliseconds. */
 const LIMIT = 2000;
 
+let question: ReturnType<typeof requestForegroundPermissionsAsync> | undefined;
+
 /** Asks whether the app may know the position, also whoever has said no before. */
 export async function mayLocate(): Promise<boolean> {
   const { granted } = await getForegroundPermissionsAsync();
-  return granted || (await requestForegroundPermissionsAsync()).granted;
+  if (granted) return true;
+  // Of two who ask at a time, an iPhone answers only one.
+  question ??= requestForegroundPermissionsAsync().finally(() => (question = undefined));
+  return (await question).granted;
 }
 
 /** Where the phone is. Each screen wants to know, so only whoever has not been asked yet is asked for it. */

@@ -8,7 +8,7 @@ import type { CodeCameraProps } from './cameraTypes';
 export async function mayUseCamera(explain?: () => Promise<unknown>): Promise<boolean> {
   const { granted, status, canAskAgain } = await Camera.getCameraPermissionsAsync();
   if (granted) return true;
-  // Android also takes a tap beside its dialog for a refusal that stands, so only the request finds out.
+  // The library also takes a tap beside Android's dialog for a refusal that stands, so only the request finds out.
   if (status === PermissionStatus.DENIED && canAskAgain) await explain?.();
   return (await Camera.requestCameraPermissionsAsync()).granted;
 }

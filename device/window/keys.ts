@@ -10,7 +10,7 @@ export const keepCaret: TextInputProps['onChange'] = undefined;
 /** What a field for a secret lets the phone fill in. */
 export const secretCompletion: TextInputProps['autoComplete'] = 'off';
 
-/** Brings the focus from another text field to this one, behind its text. A keyboard that is closed stays so. */
+/** Brings the focus from another text field to this one, behind its text. */
 export function writeOn(field: ComponentRef<typeof TextInput>): void {
   if (TextInput.State.currentlyFocusedInput()) field.focus();
 }

@@ -5,8 +5,7 @@ import type { Attachment, DocumentFieldEntity } from './fields';
 import { readIdCard, takesIdCard } from './idCard';
 import { liveValue } from '@/core/live';
 import { pickFile } from '@/device/picking/pickers';
-import type { FileSource } from '@/device/picking/pickerTypes';
-import { mayUseCamera } from '@/device/scanning/camera';
+import type { FileSource, PickedFile } from '@/device/picking/pickerTypes';
 import { MyAccountStyle } from '@/forms/MyAccountStyle';
 import { strings } from '@/strings';
 import { tell } from '@/widgets/dialogs/alerts';
@@ -49,20 +48,18 @@ export function DocumentUploader({ objDocument, attachment, fileServerUrl, onCha
     return () => count(-1);
   }, [isReading]);
 
-  async function pick(source: FileSource) {
-    if (source === 'camera' && !(await mayUseCamera()))
-      return tell(strings('globalStrings.msg_photo_refused'));
-    await pickFile(
-      source,
-      async ({ name, base64, uri }) => {
-        // Without content it would pass for a document that the platform has already.
-        if (!base64) return;
-        onChange({ FileName: name, dataBase64: base64 });
-        if (source === 'gallery' && takesIdCard(fieldKey)) await readIdCard(uri);
-      },
-      setReading,
-    );
+  async function take(source: FileSource, { name, base64, uri }: PickedFile) {
+    // Without content it would pass for a document that the platform has already.
+    if (!base64) return;
+    onChange({ FileName: name, dataBase64: base64 });
+    if (source === 'gallery' && takesIdCard(fieldKey)) await readIdCard(uri);
   }
+
+  const pick = (source: FileSource) =>
+    pickFile(source, (file) => take(source, file), {
+      onReading: setReading,
+      onNoCamera: () => void tell(strings('globalStrings.msg_photo_refused')),
+    });
 
   const isPdf = FileName.endsWith('.pdf');
   return (

@@ -31,7 +31,7 @@ export function pictureOf(text: string | Promise<string>, name = 'card.png'): Pi
   return picture;
 }
 
-export const pickFile: PickFile = async (_source, take, onReading) => {
+export const pickFile: PickFile = async (_source, take, { onReading } = {}) => {
   onReading?.(true);
   const file = await picks.shift();
   onReading?.(false);

@@ -45,8 +45,6 @@ function wishOf({ mode = 'date', value = new Date(), ...days }: Omit<Props, 'tit
   if (earliest && latest && earliest > latest) earliest = startOfDay(latest);
   const start = new Date(earliest && value < earliest ? earliest : latest && value > latest ? latest : value);
   start.setSeconds(0, 0);
-  // The phone may count another offset from Greenwich for that day. At noon, it stays the same day.
-  if (mode === 'date') start.setHours(12, 0);
   return { mode, start, earliest, latest };
 }
 

@@ -6,7 +6,7 @@ import { CurrentUserPhone } from '@/core/account/session';
 import { get_ProfilePicture, update_ProfilePicture } from '@/core/data/database';
 import { liveValue } from '@/core/live';
 import { pickFile } from '@/device/picking/pickers';
-import { mayUseCamera } from '@/device/scanning/camera';
+import type { PickedFile } from '@/device/picking/pickerTypes';
 import { MyAccountStyle } from '@/forms/MyAccountStyle';
 import { strings } from '@/strings';
 import { tell } from '@/widgets/dialogs/alerts';
@@ -29,13 +29,14 @@ export function ProfilePicture({ kycName, canChange }: { kycName: string; canCha
     if (source !== 'gallery' && source !== 'camera') return;
     const pick = ++picks;
     const owner = CurrentUserPhone;
-    if (source === 'camera' && !(await mayUseCamera()))
-      return tell(strings('globalStrings.msg_photo_refused'));
-    await pickFile(source, ({ base64 }) => {
+    function take({ base64 }: PickedFile) {
       // A large picture can take so long to read that the user has chosen another, or that it is somebody else by now.
       if (pick < shownPick.get() || owner !== CurrentUserPhone) return;
       update_ProfilePicture(base64);
       shownPick.set(pick);
+    }
+    await pickFile(source, take, {
+      onNoCamera: () => void tell(strings('globalStrings.msg_photo_refused')),
     });
   }
 
