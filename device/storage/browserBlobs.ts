@@ -20,6 +20,8 @@ const answerOf = <Answer>(database: IDBDatabase, mode: IDBTransactionMode, quest
     const request = question(transaction.objectStore(store));
     transaction.addEventListener('complete', () => resolve(request.result));
     transaction.addEventListener('abort', () => reject(transaction.error));
+    // A connection that is closed under it may say no more than this.
+    transaction.addEventListener('error', () => reject(request.error));
   });
 
 /**
