@@ -74,8 +74,11 @@ walk('typed key by key, an amount keeps its size, and a pasted number its end', 
   await press('Request Money');
   await page.getByRole('textbox', { name: 'Enter Number' }).click();
   await page.keyboard.insertText(`${moussa.phone}0000`);
-  await page.getByRole('textbox', { name: 'Enter Amount' }).click();
-  await page.keyboard.type('1,250..75');
+  const amount = page.getByRole('textbox', { name: 'Enter Amount' });
+  await amount.click();
+  await page.keyboard.type('1,250..7');
+  await amount.click({ position: { x: 20, y: 8 } }); // on its title
+  await page.keyboard.type('5');
   await press('Contacts');
   await page.keyboard.type('9'); // whoever has looked for a number means no more digits for the amount
   await type('Reference', 'Rent');

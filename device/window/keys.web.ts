@@ -26,18 +26,27 @@ export const keepCaret: TextInputProps['onChange'] = ({ target }) => {
   });
 };
 
+/** A browser takes a click above the text, where the title stands, for one before it. */
+export const writeOnBehind: TextInputProps['onClick'] = ({ target, nativeEvent }) => {
+  const input = target as unknown as HTMLInputElement;
+  const { offsetY } = nativeEvent as unknown as MouseEvent;
+  const isOnTitle = offsetY < Number.parseFloat(getComputedStyle(input).paddingTop);
+  if (isOnTitle && input.selectionEnd === 0) input.setSelectionRange(input.value.length, input.value.length);
+};
+
 /** A browser offers to keep any other secret as a password, and fills the one that it has into the next such field. */
 export const secretCompletion: TextInputProps['autoComplete'] = 'one-time-code';
 
 export function writeOn(field: ComponentRef<typeof TextInput>): void {
   // Whoever has pressed Enter on a button may still hold it, and the field would take that for its own.
   if (!(document.activeElement instanceof HTMLInputElement)) return;
-  field.focus();
-  const input = field as unknown as Partial<HTMLInputElement>;
+  const input = field as unknown as HTMLInputElement;
+  const caret = document.activeElement === input ? input.selectionEnd : null;
+  input.focus();
   // By then the secret is shown, or hidden. A browser sends its caret to the front when it lays the field out anew.
   queueMicrotask(() => {
-    input.getBoundingClientRect?.();
-    const end = input.value?.length ?? 0;
-    input.setSelectionRange?.(end, end);
+    input.getBoundingClientRect();
+    const place = caret ?? input.value.length;
+    input.setSelectionRange(place, place);
   });
 }

@@ -31,6 +31,8 @@ export function pictureOf(text: string | Promise<string>, name = 'card.png'): Pi
   return picture;
 }
 
+export const removeLeftovers = () => {};
+
 export const pickFile: PickFile = async (_source, take, { onReading } = {}) => {
   onReading?.(true);
   const file = await picks.shift();

@@ -3,7 +3,7 @@ import { type KeyboardTypeOptions, TextInput, type TextInputProps } from 'react-
 
 import { type FieldEnd, FieldFrame, fieldInput, fixedInput } from './FieldFrame';
 import { useEntry } from './useEntry';
-import { keepCaret } from '@/device/window/keys';
+import { keepCaret, writeOnBehind } from '@/device/window/keys';
 import { AppColors } from '@/widgets/look/palette';
 import { type Label, labelText } from '@/widgets/text';
 
@@ -17,6 +17,7 @@ interface Props {
   secureTextEntry?: boolean;
   /** What the phone may fill in. */
   autoComplete?: TextInputProps['autoComplete'];
+  /** Of a number that is pasted, blanks don't count, and a longer one is refused: what is left would be another. */
   maximumLength?: number;
   editable?: boolean;
   autoFocus?: boolean;
@@ -42,7 +43,12 @@ export function AppTextField({
   ...input
 }: Props) {
   const [isFocused, setFocused] = useState(false);
-  const enter = useEntry(onChangeText);
+  const isCode = type === 'numeric' && maximumLength !== undefined;
+  const enter = useEntry((text: string) => {
+    const code = text.replace(/\s/g, '');
+    if (!isCode) onChangeText(text);
+    else if (code.length <= maximumLength) onChangeText(code);
+  });
   return (
     <FieldFrame
       title={title}
@@ -54,10 +60,11 @@ export function AppTextField({
       <TextInput
         {...input}
         onChange={keepCaret}
+        onClick={writeOnBehind}
         onChangeText={enter}
         aria-label={label}
         keyboardType={type}
-        maxLength={maximumLength}
+        maxLength={isCode ? undefined : maximumLength}
         editable={editable}
         returnKeyType="done"
         onSubmitEditing={() => {

@@ -40,7 +40,7 @@ async function submit(fields: Record<string, string>) {
 }
 
 async function lookUp(phone = withFee) {
-  await submit({ 'Enter Number': phone, 'Enter Code': tokenOf(phone) });
+  await submit({ 'Enter Number': phone, 'Enter Code': ` ${tokenOf(phone).replace(/^.../, '$& ')}` }); // pasted
   await arriveAt('RedeemTokenDetailsScreen');
 }
 
