@@ -10,9 +10,9 @@ import { Button, ButtonRow } from '@/widgets/Button';
 import { tell } from '@/widgets/dialogs/alerts';
 import { useTapShield } from '@/widgets/dialogs/tapShield';
 import { Select } from '@/widgets/fields/Select';
+import { AwaitedState } from '@/widgets/lists/EmptyState';
 import { styles as shared } from '@/widgets/look/styles';
 import { Screen } from '@/widgets/Screen';
-import { Spinner } from '@/widgets/Spinner';
 import { type Label, labelText } from '@/widgets/text';
 
 interface Props extends OpenForm, FieldExtras {
@@ -21,6 +21,8 @@ interface Props extends OpenForm, FieldExtras {
   choices?: readonly OfferedChoice[];
   /** The next choice, or the form, is on its way. */
   isLoading?: boolean;
+  /** Given while the form has failed to load. */
+  onRetry?: () => void;
   /** The screen's own content above the first page, and under the last. */
   above?: ReactNode;
   below?: ReactNode;
@@ -37,6 +39,7 @@ export function FormWizard({
   bar,
   choices = [],
   isLoading = false,
+  onRetry,
   above,
   below,
   lastButton = 'globalStrings.btn_global_finish',
@@ -89,7 +92,7 @@ export function FormWizard({
                 />
               ),
           )}
-        {isLoading && <Spinner />}
+        {(isLoading || onRetry) && <AwaitedState onRetry={onRetry} />}
         {page && <SectionFields {...open} section={page} />}
         {isLast && below}
         <ButtonRow style={styles.buttons}>

@@ -89,5 +89,7 @@ export function useNewForm({ choices = [], fieldList, ...rules }: Plan) {
     chosen,
     choices: choices.filter(isReached).map(offer),
     isLoading: awaited.isLoading,
+    // Without a link there is nothing to pick anew.
+    onRetry: links.length === 0 ? retryOf(fields) : undefined,
   };
 }

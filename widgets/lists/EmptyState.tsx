@@ -35,7 +35,7 @@ const Failure = ({ onRetry }: { onRetry: () => void }) => (
 /** What stands in place of anything else that is on its way, or has failed to load. */
 export const AwaitedState = ({ onRetry }: Pick<Props, 'onRetry'>) =>
   onRetry ? (
-    <View style={styles.ReminderSetTop}>
+    <View style={looks.awaited}>
       <Failure onRetry={onRetry} />
     </View>
   ) : (
@@ -55,4 +55,5 @@ export function FetchedState({ rows, ...state }: FetchedProps) {
 
 const looks = StyleSheet.create({
   button: { marginTop: 20 },
+  awaited: { alignItems: 'center', marginVertical: 40 },
 });

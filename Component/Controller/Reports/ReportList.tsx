@@ -5,7 +5,7 @@ import type { Row } from './rows';
 import { TransactionHistoryStyle as styles } from './TransactionHistoryStyle';
 import type { Pager } from './usePager';
 import { strings, type TextKey } from '@/strings';
-import { EmptyState } from '@/widgets/lists/EmptyState';
+import { FetchedState } from '@/widgets/lists/EmptyState';
 import { Icon } from '@/widgets/look/icons';
 
 interface Props<Field extends string> {
@@ -21,11 +21,13 @@ export const ReportList = <Field extends string>({ pager, cardOf }: Props<Field>
     data={pager.rows}
     renderItem={({ item }) => <ReportCard {...cardOf(item)} />}
     ListEmptyComponent={
-      pager.isEmpty || pager.onRetry ? (
-        <View role="listitem">
-          <EmptyState text="TransactionHistory.lbl_no_Transaction" onRetry={pager.onRetry} />
-        </View>
-      ) : undefined
+      <View role="listitem">
+        <FetchedState
+          rows={pager.isEmpty ? pager.rows : undefined}
+          text="TransactionHistory.lbl_no_Transaction"
+          onRetry={pager.onRetry}
+        />
+      </View>
     }
     ListFooterComponent={
       // A new link for each page: a browser would give the old one its focus back, and scroll past the new rows.

@@ -42,13 +42,15 @@ export function usePager<Field extends string>(report: Report<Field>, { isAsking
   const [list, setList] = useState<List<Field>>({ rows: [], isEmpty: !isAsking });
 
   async function nextPage(query: Query, before: List<Field>) {
-    const reply = await callPlatform(makeRequestJSONGetReport(report, query, before.rows.length));
-    const after = isAccepted(reply)
-      ? continued(before, report.model.parseGetReport(reply))
-      : { ...before, hasFailed: before.rows.length === 0 };
-    // A page continues the list that it was asked for, and no other that the user has chosen meanwhile.
-    setList((shown) => (shown === before ? after : shown));
-    return reply;
+    let after: List<Field> = { ...before, hasFailed: before.rows.length === 0 };
+    try {
+      const reply = await callPlatform(makeRequestJSONGetReport(report, query, before.rows.length));
+      if (isAccepted(reply)) after = continued(before, report.model.parseGetReport(reply));
+      return reply;
+    } finally {
+      // A page continues the list that it was asked for, and no other that the user has chosen meanwhile.
+      setList((shown) => (shown === before ? after : shown));
+    }
   }
 
   function continued({ query, rows: held }: List<Field>, page: readonly Row<Field>[]): List<Field> {

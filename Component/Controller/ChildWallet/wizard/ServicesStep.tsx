@@ -17,7 +17,7 @@ import { passes } from '@/widgets/fields/formChecks';
 import { type Option, optionsOf } from '@/widgets/fields/OptionSheet';
 import { RadioGroup } from '@/widgets/fields/RadioGroup';
 import { TickRow } from '@/widgets/fields/TickRow';
-import { EmptyState } from '@/widgets/lists/EmptyState';
+import { AwaitedState, EmptyState } from '@/widgets/lists/EmptyState';
 import { AppColors } from '@/widgets/look/palette';
 import { scaled } from '@/widgets/look/sizes';
 import { styles as shared } from '@/widgets/look/styles';
@@ -25,7 +25,7 @@ import { Spinner } from '@/widgets/Spinner';
 
 interface Props {
   offer: Offer;
-  categories: { result?: readonly Option[]; isLoading: boolean };
+  categories: { result?: readonly Option[]; hasFailed: boolean; retry: () => void };
   services: Services;
   onChange: (services: Services) => void;
   /** The merchant number that has been typed or scanned, and not yet added. */
@@ -92,17 +92,21 @@ function Merchants(props: Props) {
 function Categories({ categories, services, onChange }: Props) {
   // A stored category that the list lacks stays allowed, so the parent has to see it.
   const [stored] = useState(services.Retail);
-  if (categories.isLoading) return <Spinner />;
-  return stored
-    .reduce((options, id) => including(id, options), categories.result ?? [])
-    .map(({ id, label }) => (
-      <TickRow
-        key={id}
-        label={{ text: label }}
-        isTicked={services.Retail.includes(id)}
-        onChange={() => onChange({ ...services, Retail: toggled(services.Retail, id) })}
-      />
-    ));
+  if (!categories.result && !categories.hasFailed) return <Spinner />;
+  const options = stored.reduce((all, id) => including(id, all), categories.result ?? []);
+  return (
+    <>
+      {options.map(({ id, label }) => (
+        <TickRow
+          key={id}
+          label={{ text: label }}
+          isTicked={services.Retail.includes(id)}
+          onChange={() => onChange({ ...services, Retail: toggled(services.Retail, id) })}
+        />
+      ))}
+      {categories.hasFailed && <AwaitedState onRetry={categories.retry} />}
+    </>
+  );
 }
 
 function Numbers({ services, onChange, number, scanned, onNumber, onScan }: Props) {

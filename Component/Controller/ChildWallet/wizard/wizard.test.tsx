@@ -262,20 +262,28 @@ test("a wallet that has been created with its own number is no longer offered th
   expect(screen.queryByText('Use Parent Phone')).toBeNull();
 });
 
-test('an edit that changes nothing keeps everything, though the categories cannot be listed', async () => {
+test('an edit keeps everything though the categories cannot be listed, and the next one lists them', async () => {
   const { binta } = platform.people;
   binta.services = { Ext: { 1: {} }, Int: { 702: {}, 802: { Retail: { 0: '302' } } } };
   const before = structuredClone(binta);
+  async function editOffline() {
+    platform.next('GetCategoryList', { code: '500' });
+    await press(/Binta/);
+    await screen.findByRole('button', { name: 'Services' });
+    platform.next('GetCategoryList', { code: '500' });
+    await edit();
+    await toServices();
+    await screen.findByRole('checkbox', { name: '302' });
+  }
   await openList('awa');
-  platform.next('GetCategoryList', { code: '500' });
-  await press(/Binta/);
-  await screen.findByRole('button', { name: 'Services' });
-  platform.next('GetCategoryList', { code: '500' });
-  await edit();
-  await toServices();
+  await editOffline();
   await submitAndConfirm();
   await dismiss(/updated successfully/);
   expect(binta).toEqual(before);
+
+  await editOffline();
+  await press('TRY AGAIN');
+  await screen.findByRole('checkbox', { name: 'Pharmacy' });
 });
 
 test('a child whose record lacks its number can be edited, and keeps it', async () => {

@@ -36,8 +36,9 @@ export function Agentlocator({ goHome }: ScreenProps<'Agentlocator'>) {
   const [agents, setAgents] = useState<readonly NearAgentInfo[]>([]);
   const [chosen, setChosen] = useState<NearAgentInfo>();
   const [here, setHere] = useState(lastPosition);
+  const [hasFailed, setFailed] = useState(false);
 
-  useOnOpen(async () => {
+  async function search() {
     const reply = await ask(async () => {
       await mayLocate().catch(() => {}); // whatever hinders it hinders the position too, and is told then
       // The platform looks around the position that the request tells.
@@ -45,13 +46,21 @@ export function Agentlocator({ goHome }: ScreenProps<'Agentlocator'>) {
       await Promise.race([located, new Promise((done) => setTimeout(done, PATIENCE))]);
       return callPlatform(makeRequestJSONGetNearAgents());
     });
+    setFailed(!reply);
     if (reply) setAgents(parseData(reply).filter(isPlaced));
-  });
+  }
+  useOnOpen(search);
 
   const pins = useMemo(() => agents.map(pinOf), [agents]);
   const region = useMemo(() => regionAround(here, pins), [here, pins]);
   return (
-    <Screen title="agentLocatorStrings.lbl_title_header" scroll={false} onBack={goHome}>
+    <Screen
+      title="agentLocatorStrings.lbl_title_header"
+      scroll={false}
+      onBack={goHome}
+      button={hasFailed ? 'globalStrings.btn_try_again' : undefined}
+      onButton={search}
+    >
       <PinMap
         region={region}
         pins={pins}

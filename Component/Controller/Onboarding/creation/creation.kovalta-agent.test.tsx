@@ -196,6 +196,14 @@ test.each(Object.entries(cases))('a new %s stands where it was put, with what wa
   expectFilledIn(one.stands);
 });
 
+test('a form that no choice leads to can be asked for again when it has failed to load', async () => {
+  platform.next('GetMerchantTreeProfileFields', { lost: true });
+  await openAs(findPerson(platform.world, '773000003')!, 'TerminalCreation');
+  await dismiss(/went wrong/);
+  await press('TRY AGAIN');
+  expect(await screen.findByLabelText('First Name')).toBeOnTheScreen();
+});
+
 test('an enterprise of the first type, whose number is 0, gets a profile of that type', async () => {
   await openAs(platform.people.astou, 'EnterpriseOnboarding');
   await choose('Profile', 'Enterprise Collection');
