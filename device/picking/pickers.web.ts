@@ -10,6 +10,9 @@ export const pickFile: PickFile = async (source, take, { onReading } = {}) => {
   return file && take(file);
 };
 
+/** A browser hands over no copies. */
+export const removeLeftovers = () => {};
+
 async function read(file: File): Promise<PickedFile> {
   const content = file.type === 'image/jpeg' ? await shrink(file) : file;
   const uri = await dataAddressOf(content);

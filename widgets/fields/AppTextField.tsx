@@ -64,7 +64,8 @@ export function AppTextField({
         onChangeText={enter}
         aria-label={label}
         keyboardType={type}
-        maxLength={isCode ? undefined : maximumLength}
+        // A phone would cut what is pasted before its blanks are taken out. A full field needs no more keys.
+        maxLength={isCode && input.value.length < maximumLength ? undefined : maximumLength}
         editable={editable}
         returnKeyType="done"
         onSubmitEditing={() => {

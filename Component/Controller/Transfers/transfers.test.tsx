@@ -359,6 +359,17 @@ describe('buying a code', () => {
     expect(platform.received('GenerateCashoutToken')).toEqual([]);
   });
 
+  test('takes a pasted MPIN without its blanks, and none that is too long', async () => {
+    for (const [pasted, kept] of [
+      ['', ''],
+      ['13579', ''],
+      ['13 57', '1357'],
+    ] as const) {
+      await type('MPIN', pasted);
+      expect(screen.getByLabelText('MPIN')).toHaveDisplayValue(kept);
+    }
+  });
+
   test('costs what the last key says, also when a busy phone reports two at once', async () => {
     const { onChangeText } = screen.getByLabelText('Enter Amount').props;
     await act(async () => ['100', '10'].forEach((text) => onChangeText(text)));

@@ -39,6 +39,7 @@ export function Agentlocator({ goHome }: ScreenProps<'Agentlocator'>) {
   const [hasFailed, setFailed] = useState(false);
 
   async function search() {
+    setFailed(false);
     const reply = await ask(async () => {
       await mayLocate().catch(() => {}); // whatever hinders it hinders the position too, and is told then
       // The platform looks around the position that the request tells.
