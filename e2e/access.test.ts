@@ -9,7 +9,7 @@ const number = '0770000005';
 
 walk('somebody activates a new phone, and uses the wallet from then on', async (app) => {
   const phone = await app.openPhone('kovalta');
-  const { page, press, type, see, dismiss, atOnce } = phone;
+  const { page, press, see, dismiss, atOnce } = phone;
   const [ok, password] = [
     page.getByRole('button', { name: 'OK' }),
     page.getByLabel('Password', { exact: true }),
@@ -51,7 +51,8 @@ walk('somebody activates a new phone, and uses the wallet from then on', async (
     const remembered = page.getByLabel('Registered Mobile Number');
     await remembered.waitFor();
     assert.equal(await remembered.inputValue(), '******0005');
-    await type('Password', secret);
+    await page.getByLabel('Password', { exact: true }).click();
+    await page.keyboard.type(secret);
     await press('LOGIN');
   };
   await logInWith('135790');

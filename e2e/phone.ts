@@ -73,6 +73,13 @@ export function asPhone(page: Page) {
       await picker.setFiles({ name, mimeType: 'image/png', buffer: Buffer.from(idCard(), 'base64') });
       await see(name);
     },
+    /** Touches a place with a fingertip. A browser looks around it for what is meant. */
+    touch: async (x: number, y: number) => {
+      const finger = await page.context().newCDPSession(page);
+      const touchPoints = [{ x, y, radiusX: 10, radiusY: 10 }];
+      await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
+      await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+    },
     /** Draws a finger sideways. */
     swipe: async (from: number, to: number, y: number) => {
       const finger = await page.context().newCDPSession(page);

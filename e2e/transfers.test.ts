@@ -66,7 +66,7 @@ walk(
 
 walk('typed key by key, an amount keeps its size, and a pasted number its end', async (app) => {
   const { moussa, awa } = app.platform.people;
-  const { page, press, type, pay, dismiss } = await app.openHome('kovalta', awa);
+  const { page, press, touch, type, pay, dismiss } = await app.openHome('kovalta', awa);
   await page.evaluate(() =>
     Object.defineProperty(navigator, 'contacts', { value: { select: async () => [] } }),
   );
@@ -77,7 +77,9 @@ walk('typed key by key, an amount keeps its size, and a pasted number its end', 
   const amount = page.getByRole('textbox', { name: 'Enter Amount' });
   await amount.click();
   await page.keyboard.type('1,250..7');
-  await amount.click({ position: { x: 20, y: 8 } }); // on its title
+  const { x, y } = (await amount.boundingBox()) ?? assert.fail();
+  await touch(x + 20, y + 22); // the lower edge of its title
+  await page.waitForTimeout(200);
   await page.keyboard.type('5');
   await press('Contacts');
   await page.keyboard.type('9'); // whoever has looked for a number means no more digits for the amount

@@ -65,7 +65,7 @@ export function handleinputAmount(
 }
 
 /** What a text has in place of a part of the one before it. */
-function addedTo(before: string, text: string): string {
+export function addedTo(before: string, text: string): string {
   const shorter = Math.min(before.length, text.length);
   let [start, end] = [0, 0];
   while (start < shorter && before[start] === text[start]) start++;

@@ -7,8 +7,8 @@ export const holdKeys = (): (() => void) => () => {};
 /** Tells a text field's `onChange` to leave the caret where it is. A phone does so by itself. */
 export const keepCaret: TextInputProps['onChange'] = undefined;
 
-/** Tells a text field's `onClick` that whoever touches its title writes on behind its text. A phone does so by itself. */
-export const writeOnBehind: TextInputProps['onClick'] = undefined;
+/** Tells a text field's `onClick` that whoever presses its title, or dots, writes on behind them. A phone needs no telling. */
+export const placeCaret: TextInputProps['onClick'] = undefined;
 
 /** What a field for a secret lets the phone fill in. */
 export const secretCompletion: TextInputProps['autoComplete'] = 'off';

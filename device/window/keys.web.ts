@@ -26,12 +26,16 @@ export const keepCaret: TextInputProps['onChange'] = ({ target }) => {
   });
 };
 
-/** A browser takes a click above the text, where the title stands, for one before it. */
-export const writeOnBehind: TextInputProps['onClick'] = ({ target, nativeEvent }) => {
+/** Where the latest press began. The click that follows a finger's is moved to the text nearby. */
+let pressedAt = 0;
+window.addEventListener('pointerdown', ({ clientY }) => void (pressedAt = clientY), true);
+
+/** A browser takes a click above the text, where the title stands, for one before it or within. */
+export const placeCaret: TextInputProps['onClick'] = ({ target }) => {
   const input = target as unknown as HTMLInputElement;
-  const { offsetY } = nativeEvent as unknown as MouseEvent;
-  const isOnTitle = offsetY < Number.parseFloat(getComputedStyle(input).paddingTop);
-  if (isOnTitle && input.selectionEnd === 0) input.setSelectionRange(input.value.length, input.value.length);
+  const textTop = input.getBoundingClientRect().top + Number.parseFloat(getComputedStyle(input).paddingTop);
+  const end = input.value.length;
+  if (pressedAt < textTop || input.type === 'password') input.setSelectionRange(end, end);
 };
 
 /** A browser offers to keep any other secret as a password, and fills the one that it has into the next such field. */

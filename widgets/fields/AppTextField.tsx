@@ -3,7 +3,8 @@ import { type KeyboardTypeOptions, TextInput, type TextInputProps } from 'react-
 
 import { type FieldEnd, FieldFrame, fieldInput, fixedInput } from './FieldFrame';
 import { useEntry } from './useEntry';
-import { keepCaret, writeOnBehind } from '@/device/window/keys';
+import { useReentry } from './useReentry';
+import { keepCaret, placeCaret } from '@/device/window/keys';
 import { AppColors } from '@/widgets/look/palette';
 import { type Label, labelText } from '@/widgets/text';
 
@@ -44,10 +45,11 @@ export function AppTextField({
 }: Props) {
   const [isFocused, setFocused] = useState(false);
   const isCode = type === 'numeric' && maximumLength !== undefined;
+  const reentry = useReentry(maximumLength);
   const enter = useEntry((text: string) => {
-    const code = text.replace(/\s/g, '');
-    if (!isCode) onChangeText(text);
-    else if (code.length <= maximumLength) onChangeText(code);
+    // Who sees the digits corrects them.
+    if (!input.secureTextEntry) reentry.comeBack('');
+    onChangeText(isCode ? reentry.entered(text.replace(/\s/g, ''), input.value) : text);
   });
   return (
     <FieldFrame
@@ -60,12 +62,12 @@ export function AppTextField({
       <TextInput
         {...input}
         onChange={keepCaret}
-        onClick={writeOnBehind}
+        onClick={placeCaret}
         onChangeText={enter}
         aria-label={label}
         keyboardType={type}
-        // A phone would cut what is pasted before its blanks are taken out. A full field needs no more keys.
-        maxLength={isCode && input.value.length < maximumLength ? undefined : maximumLength}
+        // It would cut what is pasted before the blanks are taken out.
+        maxLength={isCode ? undefined : maximumLength}
         editable={editable}
         returnKeyType="done"
         onSubmitEditing={() => {
@@ -77,6 +79,7 @@ export function AppTextField({
         selectionColor={AppColors.text_tint_color}
         onFocus={() => {
           setFocused(true);
+          reentry.comeBack(input.value);
           onFocus?.();
         }}
         onBlur={() => setFocused(false)}

@@ -1,6 +1,7 @@
 import { Fragment, useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 
+import { useReentry } from './useReentry';
 import { strings } from '@/strings';
 import { AppColors } from '@/widgets/look/palette';
 
@@ -17,6 +18,7 @@ export function CodeField({ boxes, code, onChange, onSubmit }: Props) {
   const characters = Array.from({ length: 6 }, (_, index) => code[index] ?? '');
   const shown = boxes === 1 ? [code] : characters;
   const next = Math.min(code.length, shown.length - 1);
+  const reentry = useReentry(boxes === 1 ? 10 : 6);
   return (
     <View style={styles.boxes}>
       <TextInput
@@ -25,9 +27,12 @@ export function CodeField({ boxes, code, onChange, onSubmit }: Props) {
         autoComplete="one-time-code"
         keyboardType="numeric"
         value={code}
-        onChangeText={(text) => onChange(text.replace(/\s/g, '').slice(0, boxes === 1 ? 10 : 6))}
+        onChangeText={(text) => onChange(reentry.entered(text.replace(/\s/g, ''), code))}
         onSubmitEditing={onSubmit}
-        onFocus={() => setFocused(true)}
+        onFocus={() => {
+          setFocused(true);
+          reentry.comeBack(code);
+        }}
         onBlur={() => setFocused(false)}
         caretHidden
         allowFontScaling={false}

@@ -359,15 +359,20 @@ describe('buying a code', () => {
     expect(platform.received('GenerateCashoutToken')).toEqual([]);
   });
 
-  test('takes a pasted MPIN without its blanks, and none that is too long', async () => {
-    for (const [pasted, kept] of [
-      ['', ''],
+  test('takes a pasted MPIN without its blanks, no digit too many, and another from whoever comes back', async () => {
+    const mpin = screen.getByLabelText('MPIN');
+    await type('MPIN', '');
+    for (const [text, kept] of [
       ['13579', ''],
       ['13 57', '1357'],
+      ['13579', '1357'],
     ] as const) {
-      await type('MPIN', pasted);
-      expect(screen.getByLabelText('MPIN')).toHaveDisplayValue(kept);
+      await type('MPIN', text);
+      expect(mpin).toHaveDisplayValue(kept);
     }
+    await fireEvent(mpin, 'focus');
+    await type('MPIN', '13572');
+    expect(mpin).toHaveDisplayValue('2');
   });
 
   test('costs what the last key says, also when a busy phone reports two at once', async () => {
