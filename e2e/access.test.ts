@@ -53,11 +53,14 @@ walk('somebody activates a new phone, and uses the wallet from then on', async (
     assert.equal(await remembered.inputValue(), '******0005');
     await page.getByLabel('Password', { exact: true }).click();
     await page.keyboard.type(secret);
-    await press('LOGIN');
+    await page.keyboard.press('ArrowLeft'); // as after a correction
+    await page.keyboard.press('Enter');
   };
   await logInWith('135790');
   await dismiss('The password is wrong.');
-  await logInWith('246813');
+  await page.locator('[aria-label=Password]:focus').waitFor();
+  await page.keyboard.type('246813'); // in place of the other
+  await press('LOGIN');
   await see('Airtime');
 
   await page.reload();

@@ -17,6 +17,8 @@ export function holdKeys(): () => void {
 /** A browser sends the caret to the end when the field shows another text than was typed, such as without a refused key. */
 export const keepCaret: TextInputProps['onChange'] = ({ target }) => {
   const input = target as unknown as HTMLInputElement;
+  // Among dots nobody writes on in the middle, and another secret may have taken their place.
+  if (input.type === 'password') return;
   const typed = input.value;
   const behind = typed.length - (input.selectionEnd ?? typed.length);
   // By then the field shows what its owner has made of it.
@@ -33,6 +35,7 @@ window.addEventListener('pointerdown', ({ clientY }) => void (pressedAt = client
 /** A browser takes a click above the text, where the title stands, for one before it or within. */
 export const placeCaret: TextInputProps['onClick'] = ({ target }) => {
   const input = target as unknown as HTMLInputElement;
+  if (input.selectionEnd === null) return; // the field for an e-mail address keeps its caret to itself
   const textTop = input.getBoundingClientRect().top + Number.parseFloat(getComputedStyle(input).paddingTop);
   const end = input.value.length;
   if (pressedAt < textTop || input.type === 'password') input.setSelectionRange(end, end);

@@ -49,7 +49,8 @@ export function AppTextField({
   const enter = useEntry((text: string) => {
     // Who sees the digits corrects them.
     if (!input.secureTextEntry) reentry.comeBack('');
-    onChangeText(isCode ? reentry.entered(text.replace(/\s/g, ''), input.value) : text);
+    const code = text.replace(input.secureTextEntry ? /\D/g : /\s/g, '');
+    onChangeText(isCode ? reentry.entered(code, input.value) : text);
   });
   return (
     <FieldFrame

@@ -14,7 +14,7 @@ export function useReentry(length = Infinity) {
     /** What it holds when its text has changed. A busy phone reports several keys before the field shows the first. */
     entered(text: string, before: string): string {
       if (text.length <= length) {
-        old.current = '';
+        if (text !== before) old.current = '';
         return text;
       }
       const added = old.current === '' ? text : addedTo(old.current, text);

@@ -371,6 +371,7 @@ describe('buying a code', () => {
       expect(mpin).toHaveDisplayValue(kept);
     }
     await fireEvent(mpin, 'focus');
+    await type('MPIN', '1357 '); // a slip
     await type('MPIN', '13572');
     expect(mpin).toHaveDisplayValue('2');
   });
