@@ -35,10 +35,13 @@ window.addEventListener('pointerdown', ({ clientY }) => void (pressedAt = client
 /** A browser takes a click above the text, where the title stands, for one before it or within. */
 export const placeCaret: TextInputProps['onClick'] = ({ target }) => {
   const input = target as unknown as HTMLInputElement;
-  if (input.selectionEnd === null) return; // the field for an e-mail address keeps its caret to itself
+  const { value, type, selectionEnd } = input;
   const textTop = input.getBoundingClientRect().top + Number.parseFloat(getComputedStyle(input).paddingTop);
-  const end = input.value.length;
-  if (pressedAt < textTop || input.type === 'password') input.setSelectionRange(end, end);
+  if (pressedAt >= textTop && type !== 'password') return;
+  if (selectionEnd !== null) return input.setSelectionRange(value.length, value.length);
+  // A field for e-mail addresses lets nobody move its caret, but writing anew does.
+  input.value = '';
+  input.value = value;
 };
 
 /** A browser offers to keep any other secret as a password, and fills the one that it has into the next such field. */
