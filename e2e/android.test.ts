@@ -162,7 +162,10 @@ void test('the keyboard goes under a dialog, and comes for the one-time password
   await phone.type('Enter Amount', '5');
   await phone.press('Show MPIN');
   await phone.seeKeyboard('MPIN');
+  await phone.press('Hide MPIN');
   await phone.type('MPIN', '1357');
+  const areSelected = () => phone.propsOf('AndroidTextInput')?.selectTextOnFocus === true;
+  await phone.until(areSelected, 'dots that whoever comes back types anew');
   await phone.press('SUBMIT');
   await phone.seeKeyboard(undefined);
   await phone.press('CONFIRM');

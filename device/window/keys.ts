@@ -10,6 +10,12 @@ export const keepCaret: TextInputProps['onChange'] = undefined;
 /** Tells a text field's `onClick` that whoever presses its title, or dots, writes on behind them. A phone needs no telling. */
 export const placeCaret: TextInputProps['onClick'] = undefined;
 
+/**
+ * Whether a full row of dots is selected when somebody comes back to it. A touch could put the caret between two dots,
+ * where Android would leave it when others take their place.
+ */
+export const selectsDots: boolean = true;
+
 /** What a field for a secret lets the phone fill in. */
 export const secretCompletion: TextInputProps['autoComplete'] = 'off';
 

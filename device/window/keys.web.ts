@@ -44,6 +44,9 @@ export const placeCaret: TextInputProps['onClick'] = ({ target }) => {
   input.value = value;
 };
 
+/** The library would select them a moment late, and with them the first new digit. */
+export const selectsDots: boolean = false;
+
 /** A browser offers to keep any other secret as a password, and fills the one that it has into the next such field. */
 export const secretCompletion: TextInputProps['autoComplete'] = 'one-time-code';
 

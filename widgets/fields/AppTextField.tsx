@@ -4,7 +4,7 @@ import { type KeyboardTypeOptions, TextInput, type TextInputProps } from 'react-
 import { type FieldEnd, FieldFrame, fieldInput, fixedInput } from './FieldFrame';
 import { useEntry } from './useEntry';
 import { useReentry } from './useReentry';
-import { keepCaret, placeCaret } from '@/device/window/keys';
+import { keepCaret, placeCaret, selectsDots } from '@/device/window/keys';
 import { AppColors } from '@/widgets/look/palette';
 import { type Label, labelText } from '@/widgets/text';
 
@@ -64,6 +64,7 @@ export function AppTextField({
         {...input}
         onChange={keepCaret}
         onClick={placeCaret}
+        selectTextOnFocus={selectsDots && input.secureTextEntry && input.value.length === maximumLength}
         onChangeText={enter}
         aria-label={label}
         keyboardType={type}
