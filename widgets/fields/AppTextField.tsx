@@ -47,10 +47,11 @@ export function AppTextField({
   const isCode = type === 'numeric' && maximumLength !== undefined;
   const reentry = useReentry(maximumLength);
   const enter = useEntry((text: string) => {
+    if (!isCode) return onChangeText(text);
     // Who sees the digits corrects them.
     if (!input.secureTextEntry) reentry.comeBack('');
     const code = text.replace(input.secureTextEntry ? /\D/g : /\s/g, '');
-    onChangeText(isCode ? reentry.entered(code, input.value) : text);
+    onChangeText(reentry.entered(code, input.value));
   });
   return (
     <FieldFrame

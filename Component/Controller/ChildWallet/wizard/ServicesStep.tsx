@@ -25,7 +25,7 @@ import { Spinner } from '@/widgets/Spinner';
 
 interface Props {
   offer: Offer;
-  categories: { result?: readonly Option[]; hasFailed: boolean; retry: () => void };
+  categories: { result?: readonly Option[]; isLoading: boolean; hasFailed: boolean; retry: () => void };
   services: Services;
   onChange: (services: Services) => void;
   /** The merchant number that has been typed or scanned, and not yet added. */
@@ -92,7 +92,7 @@ function Merchants(props: Props) {
 function Categories({ categories, services, onChange }: Props) {
   // A stored category that the list lacks stays allowed, so the parent has to see it.
   const [stored] = useState(services.Retail);
-  if (!categories.result && !categories.hasFailed) return <Spinner />;
+  if (categories.isLoading) return <Spinner />;
   const options = stored.reduce((all, id) => including(id, all), categories.result ?? []);
   return (
     <>
