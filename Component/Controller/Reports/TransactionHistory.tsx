@@ -41,7 +41,11 @@ export function TransactionHistory({ params, open, goHome }: ScreenProps<'Transa
     else pager.clear();
   }
 
-  const pick = (days: Days) => (days.endDate ? choose({ days }) : setFilter({ ...filter, days }));
+  function pick(days: Days) {
+    if (days.endDate) return choose({ days });
+    setFilter({ ...filter, days });
+    pager.abandon();
+  }
 
   const filters = (
     <>

@@ -78,6 +78,7 @@ function DateRangeScreen<Field extends string>({
   function pick(picked: Days) {
     setDays(picked);
     if (picked.endDate) pager.ask({ condition: timesOf(picked), phone });
+    else pager.abandon();
   }
 
   return (

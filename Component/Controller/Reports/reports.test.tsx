@@ -18,7 +18,7 @@ import {
   waitForAnswer,
 } from '@/tests/app';
 import { setOnline } from '@/tests/phone/network';
-import { holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
+import { holdAnswerTo, holdNextAnswer, type Platform, startPhone } from '@/tests/platform';
 import { callAs } from '@/tests/sandbox';
 
 let platform: Platform;
@@ -100,6 +100,43 @@ test('a failure shows neither old rows nor "No Transaction", and the same choice
   await loadMore();
   await dismiss(/C03/);
   await arriveAt('LoginScreen');
+});
+
+test('a page stays that came while an earlier request for it failed', async () => {
+  await openHistory();
+  const fail = holdAnswerTo(platform, 'GetReport', { code: '500' });
+  await press('Load More...');
+  await backWhileWaiting();
+  const arrive = holdAnswerTo(platform, 'GetReport');
+  await press('Load More...');
+  fail();
+  await settle();
+  arrive();
+  await showsRows(10);
+});
+
+test.each([
+  ['the history', 'TransactionHistory', 'From', 'To'],
+  ['the passbook', 'ViewPassbook', 'Start Date', 'End Date'],
+] as const)('%s never tries days again that have been changed', async (_, route, first, last) => {
+  await openHome(platform, platform.people.awa);
+  await openRoute(route);
+  if (route === 'TransactionHistory') await choose('Period', 'Custom Range');
+  await pickDate(first, daysAgo(8));
+  platform.next('GetReport', { code: '500', description: 'Busy' });
+  await pickDate(last, daysAgo(0));
+  await dismiss('Busy');
+  screen.getByText('TRY AGAIN');
+  await pickDate(first, daysAgo(1));
+  expect(screen.queryByText('TRY AGAIN')).toBeNull();
+
+  const fail = holdAnswerTo(platform, 'GetReport', { code: '500' });
+  await pickDate(last, daysAgo(0));
+  await backWhileWaiting();
+  await pickDate(first, daysAgo(2));
+  fail();
+  await settle();
+  expect(screen.queryByText('TRY AGAIN')).toBeNull();
 });
 
 test('the recent transactions, which have no filter to press again, can be tried again', async () => {

@@ -34,6 +34,8 @@ interface List<Field extends string> {
   hasFailed?: boolean;
 }
 
+const nothing = { rows: [], isEmpty: true };
+
 export type Pager<Field extends string> = ReturnType<typeof usePager<Field>>;
 
 /** The rows of a report, page by page. `isAsking` says that the screen has a query from the start. */
@@ -42,7 +44,7 @@ export function usePager<Field extends string>(report: Report<Field>, { isAsking
   const [list, setList] = useState<List<Field>>({ rows: [], isEmpty: !isAsking });
 
   async function nextPage(query: Query, before: List<Field>) {
-    let after: List<Field> = { ...before, hasFailed: before.rows.length === 0 };
+    let after: List<Field> = before.rows.length === 0 ? { ...before, hasFailed: true } : before;
     try {
       const reply = await callPlatform(makeRequestJSONGetReport(report, query, before.rows.length));
       if (isAccepted(reply)) after = continued(before, report.model.parseGetReport(reply));
@@ -72,7 +74,9 @@ export function usePager<Field extends string>(report: Report<Field>, { isAsking
     loadMore: () => void ask(async () => query && nextPage(query, list)),
     onRetry: hasFailed && query ? () => void ask(() => firstPage(query)) : undefined,
     /** Empties the list until the next query. */
-    clear: () => setList({ rows: [], isEmpty: true }),
+    clear: () => setList(nothing),
+    /** For whoever begins to choose anew: a first page that has failed, or is on its way, would answer the old choice. */
+    abandon: () => setList((shown) => (shown.rows.length === 0 ? nothing : shown)),
   };
 }
 
