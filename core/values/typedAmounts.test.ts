@@ -49,6 +49,7 @@ test.each([
 test.each([
   // shown, after a correction, what it shows then, the amount
   ['250,000', '1250,000', '1250,000', refused],
+  ['1.25', '1x.25', '1.25', '1.25'],
   ['1250,000', '1,250,000', '1,250,000', '1250000'],
   ['1,250', ',250', ',250', refused],
   ['10,505', '0,505', '0,505', refused],

@@ -48,8 +48,9 @@ export function handleinputAmount(
   shown = '',
 ): string {
   const text = typed
-    // The point of "Rs. 500" is none of the amount's.
-    .replace(/[a-z][.,]+|[^\d.,\s]/gi, '')
+    // The point of "Rs. 500" is none of the amount's, but a letter that is typed within "1.25" leaves it.
+    .replace(/(^|\D)[a-z][.,]+/gi, '$1')
+    .replace(/[^\d.,\s]/g, '')
     .replace(/\s*([.,])[.,\s]*|\s+/g, (_, mark = ' ') => mark)
     .trimStart();
   if (typedAmount(text, allowDecimal) !== REFUSED) return text;

@@ -29,15 +29,31 @@ export const keepCaret: TextInputProps['onChange'] = ({ target }) => {
 };
 
 /** Where the latest press began. The click that follows a finger's is moved to the text nearby. */
-let pressedAt = 0;
-window.addEventListener('pointerdown', ({ clientY }) => void (pressedAt = clientY), true);
+let pressed = { x: 0, y: 0 };
+window.addEventListener('pointerdown', ({ clientX: x, clientY: y }) => void (pressed = { x, y }), true);
+
+/** Among dots a mouse selects all or writes on behind them. Where it leaves the field, that gets no click. */
+function keepDotsTogether() {
+  const input = document.activeElement;
+  if (!(input instanceof HTMLInputElement) || input.type !== 'password') return;
+  const { value, selectionStart, selectionEnd } = input;
+  input.setSelectionRange(selectionStart === selectionEnd ? value.length : 0, value.length);
+}
+window.addEventListener('mouseup', keepDotsTogether, true);
+
+/** The least way of a mouse that selects something on purpose. */
+const DRAG = 8;
 
 /** A browser takes a click above the text, where the title stands, for one before it or within. */
-export const placeCaret: TextInputProps['onClick'] = ({ target }) => {
+export const placeCaret: TextInputProps['onClick'] = ({ target, nativeEvent }) => {
   const input = target as unknown as HTMLInputElement;
-  const { value, type, selectionEnd } = input;
+  const { value, type, selectionStart, selectionEnd } = input;
+  const { detail, clientX } = nativeEvent as unknown as MouseEvent;
+  const isSelected = selectionStart !== selectionEnd;
+  // What a double click or a drag has selected is about to be replaced.
+  if (detail > 1 || (isSelected && Math.abs(clientX - pressed.x) >= DRAG)) return;
   const textTop = input.getBoundingClientRect().top + Number.parseFloat(getComputedStyle(input).paddingTop);
-  if (pressedAt >= textTop && type !== 'password') return;
+  if (pressed.y >= textTop && type !== 'password') return;
   if (selectionEnd !== null) return input.setSelectionRange(value.length, value.length);
   // A field for e-mail addresses lets nobody move its caret, but writing anew does.
   input.value = '';

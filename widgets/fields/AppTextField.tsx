@@ -45,13 +45,13 @@ export function AppTextField({
 }: Props) {
   const [isFocused, setFocused] = useState(false);
   const isCode = type === 'numeric' && maximumLength !== undefined;
-  const reentry = useReentry(maximumLength);
+  const reentry = useReentry(input.value, maximumLength);
   const enter = useEntry((text: string) => {
     if (!isCode) return onChangeText(text);
     // Who sees the digits corrects them.
     if (!input.secureTextEntry) reentry.comeBack('');
     const code = text.replace(input.secureTextEntry ? /\D/g : /\s/g, '');
-    onChangeText(reentry.entered(code, input.value));
+    onChangeText(reentry.entered(code));
   });
   return (
     <FieldFrame

@@ -18,7 +18,7 @@ export function CodeField({ boxes, code, onChange, onSubmit }: Props) {
   const characters = Array.from({ length: 6 }, (_, index) => code[index] ?? '');
   const shown = boxes === 1 ? [code] : characters;
   const next = Math.min(code.length, shown.length - 1);
-  const reentry = useReentry(boxes === 1 ? 10 : 6);
+  const reentry = useReentry(code, boxes === 1 ? 10 : 6);
   return (
     <View style={styles.boxes}>
       <TextInput
@@ -27,7 +27,7 @@ export function CodeField({ boxes, code, onChange, onSubmit }: Props) {
         autoComplete="one-time-code"
         keyboardType="numeric"
         value={code}
-        onChangeText={(text) => onChange(reentry.entered(text.replace(/\s/g, ''), code))}
+        onChangeText={(text) => onChange(reentry.entered(text.replace(/\s/g, '')))}
         onSubmitEditing={onSubmit}
         onFocus={() => {
           setFocused(true);

@@ -63,8 +63,8 @@ export function MpinField({
   const label = toggleNames[secret][state];
   function onPress() {
     setHidden(!isHidden);
-    // The focus may be in another field, where the digits would be typed for all to read.
-    if (input.current) writeOn(input.current);
+    // The focus may be in another field, where the rest of the digits would be typed for all to read.
+    if (input.current && (value.length < length || input.current.isFocused())) writeOn(input.current);
   }
 
   const isLink = toggle === 'link' && Object.values(toggleNames[secret]).every(leavesMiddle);

@@ -372,8 +372,13 @@ describe('buying a code', () => {
     }
     await fireEvent(mpin, 'focus');
     await type('MPIN', '1357 '); // a slip
+    await type('MPIN', '13579'); // another, taken back before the phone shows the 9 alone
+    await type('MPIN', '1357');
     await type('MPIN', '13572');
     expect(mpin).toHaveDisplayValue('2');
+    const { onChangeText } = mpin.props;
+    await act(async () => ['24', '246', '2468', '24689'].forEach((text) => onChangeText(text))); // on a busy phone
+    expect(mpin).toHaveDisplayValue('2468');
   });
 
   test('costs what the last key says, also when a busy phone reports two at once', async () => {
