@@ -88,6 +88,8 @@ test.each<[type: string, values: Values, shown: string, sent: object]>([
   ['Dropdown', { K: 'other', other_K: 'Boats' }, 'Other', { K: 'other', other_K: 'Boats' }],
   ['MultiSelect', {}, '', { K: '{}' }],
   ['MultiSelect', { K: '' }, '', { K: '{}' }],
+  ['Checkbox', { K: true }, 'true', { K: true }],
+  ['MultiSelect', { K: '1|2' }, '1|2', { K: '1|2' }],
   ['FileUpload', { K: { FileName: 'a.pdf', dataBase64: 'AA==' } }, 'a.pdf', { K: 'a.pdf' }],
 ])('%s holding %j reads %j and sends %j', (type, values, shown, sent) => {
   const field = fieldOf(type, { ...options, AllowTime: 'hour_minute' });

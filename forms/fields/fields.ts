@@ -264,8 +264,13 @@ export class MultiSelectFieldEntity extends FormFieldEntity {
       .join(', ');
   }
 
+  // A text of which nothing is on offer can't be told, and goes back as it came.
   override createRequestParams(values: Values) {
-    return this.pick(this.chosen(values));
+    const chosen = this.chosen(values);
+    const isText = !(parseJson(this.textIn(values)) instanceof Object);
+    const isUnknown =
+      isText && chosen.length > 0 && !chosen.some((option) => this.arrFields.includes(option));
+    return isUnknown ? { [this.fieldKey]: values[this.fieldKey] } : this.pick(chosen);
   }
 }
 
