@@ -113,6 +113,7 @@ test('a page stays that came while an earlier request for it failed', async () =
   await settle();
   arrive();
   await showsRows(10);
+  expect(rest()).toEqual(['Load More...']);
 });
 
 test.each([

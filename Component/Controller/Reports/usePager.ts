@@ -76,7 +76,7 @@ export function usePager<Field extends string>(report: Report<Field>, { isAsking
     /** Empties the list until the next query. */
     clear: () => setList(nothing),
     /** For whoever begins to choose anew: a first page that has failed, or is on its way, would answer the old choice. */
-    abandon: () => setList((shown) => (shown.rows.length === 0 ? nothing : shown)),
+    abandon: () => setList((held) => (held.rows.length === 0 ? nothing : held)),
   };
 }
 
