@@ -86,6 +86,7 @@ walk('an activation outlives a store that the browser has closed or emptied mean
     const phone = await app.openPhone('kovalta');
     const { page, see } = phone;
     await page.addInitScript(() => {
+      Reflect.deleteProperty(AbortSignal, 'timeout'); // as on an iPhone 7
       const open = indexedDB.open.bind(indexedDB);
       indexedDB.open = (...words) => {
         const request = open(...words);

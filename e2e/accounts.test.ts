@@ -98,7 +98,8 @@ walk('an agent corrects the address and the photo of an agent below, and finds b
   await press('Next');
   await type('Address 1', '9 Quay Road');
   await press('Cancel ID Photo');
-  await attach('Mum & Dad #2.png');
+  await page.evaluate(() => Reflect.deleteProperty(window, 'OffscreenCanvas')); // as on an iPhone 7
+  await attach('Mum & Dad #2.jpg');
   await press('Next');
   await press('Next');
   await press('Finish');
@@ -107,5 +108,5 @@ walk('an agent corrects the address and the photo of an agent below, and finds b
 
   await press('SUBMIT');
   await see('9 Quay Road');
-  await seePhoto('Mum & Dad #2.png');
+  await seePhoto('Mum & Dad #2.jpg');
 });

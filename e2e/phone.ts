@@ -70,7 +70,8 @@ export function asPhone(page: Page) {
     /** Gives a form the picture of an identity card from the gallery, under this name. */
     attach: async (name: string) => {
       const [picker] = await Promise.all([page.waitForEvent('filechooser'), press(/Gallery/)]);
-      await picker.setFiles({ name, mimeType: 'image/png', buffer: Buffer.from(idCard(), 'base64') });
+      const mimeType = name.endsWith('.jpg') ? 'image/jpeg' : 'image/png';
+      await picker.setFiles({ name, mimeType, buffer: Buffer.from(idCard(), 'base64') });
       await see(name);
     },
     /** Touches a place with a fingertip. A browser looks around it for what is meant. */

@@ -48,6 +48,9 @@ walk('builds start with their own logo and language', async (app) => {
     const { page } = await app.openPhone(build);
     await page.getByLabel(edition).waitFor();
     await page.getByRole('button', { name: button }).waitFor();
+    // A Back button passes over what no touch has added, and leaves the page. The Alt of Alt+Left is none.
+    await page.keyboard.press('Alt');
+    assert.equal(await page.evaluate(() => window.history.state), null);
   }
 });
 
@@ -91,4 +94,12 @@ walk('a second tab waits for the first, whose database it would write over', asy
   assert.equal(await second.page.getByText('Loading').count(), 0);
   await first.page.close();
   await second.see('LOGIN');
+
+  // Safari shows a page that one comes back to as it was, but its lock has gone.
+  await Promise.all([
+    second.page.waitForEvent('load'),
+    second.page.evaluate(() =>
+      window.dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true })),
+    ),
+  ]);
 });

@@ -6,9 +6,11 @@ export async function talkToKeyService(
   answer: (greeting: string) => string | undefined,
   timeout: number,
 ): Promise<string | undefined> {
-  const signal = AbortSignal.timeout(timeout);
+  // An iPhone 7 has no `AbortSignal.timeout`.
+  const abort = new AbortController();
+  setTimeout(() => abort.abort(), timeout);
   const say = async (line?: string) => {
-    const response = await fetch(bridge, { method: line ? 'POST' : 'GET', body: line, signal });
+    const response = await fetch(bridge, { method: line ? 'POST' : 'GET', body: line, signal: abort.signal });
     if (!response.ok) throw new Error(`The key service answered ${response.status}`);
     return response.text();
   };

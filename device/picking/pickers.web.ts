@@ -40,11 +40,14 @@ const choose = (source: FileSource) =>
 
 async function shrink(photo: File): Promise<Blob> {
   const picture = await createImageBitmap(photo);
-  const canvas = new OffscreenCanvas(picture.width, picture.height);
+  // Older iPhones have no `OffscreenCanvas`.
+  const canvas = document.createElement('canvas');
+  Object.assign(canvas, { width: picture.width, height: picture.height });
   canvas.getContext('2d')?.drawImage(picture, 0, 0);
   picture.close();
-  const copy = await canvas.convertToBlob({ type: photo.type, quality: photoQuality });
-  return copy.size < photo.size ? copy : photo;
+  const copy = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, photo.type, photoQuality));
+  // Until iOS 18, iPhones draw nothing of a photo with more than 16 million points, as their own may have.
+  return copy && copy.size < photo.size ? copy : photo;
 }
 
 const dataAddressOf = (content: Blob) =>

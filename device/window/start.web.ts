@@ -25,6 +25,10 @@ export function start(name: string, notice: ComponentType<{ why: Hindrance }> = 
 
 /** Lets one tab at a time have the app: two would write over each other's database. */
 function runInOnlyTab(name: string) {
+  // Safari shows a page that somebody comes back to as they left it, but without its lock.
+  window.addEventListener('pageshow', ({ persisted }) => {
+    if (persisted) window.location.reload();
+  });
   const notice = document.createElement('div');
   const hold = () => {
     notice.remove();
