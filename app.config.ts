@@ -76,7 +76,7 @@ const config: ExpoConfig = {
     ],
     ['expo-secure-store', { faceIDPermission: false, configureAndroidBackup: false }],
     // A map without its pictures is drawn under a wrong key, but without any key the app ends.
-    ['react-native-maps', { androidGoogleMapsApiKey: build.MAPS_KEY ?? 'none' }],
+    ['react-native-maps', { androidGoogleMapsApiKey: build.MAPS_KEY || 'none' }],
   ],
 };
 

@@ -70,14 +70,28 @@ void test('an activation outlives a restart, but not the loss of the database ke
   await phone.see('User is not Activated. Would you like to Activate?');
 });
 
-void test('an app that was built without the cipher keeps nothing', async (context) => {
-  const disk = { ...newDisk(), hasCipher: false };
-  const phone = start(context, disk);
-  await phone.type('Registered Mobile Number', awa.phone);
-  await sendPassword(phone, awa);
-  await phone.see('Something went wrong, Please Try Again.');
-  assert.equal(disk.databases.size, 0);
-});
+const lostKeys = new Map<string, string>();
+lostKeys.get = () => {
+  throw new Error('Could not decrypt the value');
+};
+
+for (const [why, fault, told] of [
+  ['was built without the cipher', { hasCipher: false }, 'Something went wrong, Please Try Again.'],
+  [
+    "lost the key of the phone's store",
+    { secrets: lostKeys },
+    "The app can't open its data. If this happens again, clear the app's data in the phone's settings, and activate it anew.",
+  ],
+] as const) {
+  void test(`an app that ${why} keeps nothing, and says so`, async (context) => {
+    const disk = { ...newDisk(), ...fault };
+    const phone = start(context, disk);
+    await phone.type('Registered Mobile Number', awa.phone);
+    await sendPassword(phone, awa);
+    await phone.see(told);
+    assert.equal(disk.databases.size, 0);
+  });
+}
 
 void test("a QR code is shared as a picture in the app's own cache", async (context) => {
   const phone = await openHome(context, awa);
@@ -217,7 +231,7 @@ void test('a form takes a file, a photo and a date, and reads an identity card',
   await choose('Profile', 'Customer');
   await choose('KYC Type', 'Full KYC');
   await phone.press('DOB');
-  await phone.see('1990-07-05');
+  await phone.see('1962-07-05');
   const [dialog] = (await phone.asked('date')) as [{ value: number }];
   // Near midnight, a zone whose clocks have changed since would make it another day.
   assert.equal(new Date(dialog.value).getHours(), 12);

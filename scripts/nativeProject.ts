@@ -1,4 +1,4 @@
-import { mkdir, writeFile } from 'node:fs/promises';
+import { appendFile, mkdir, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 
 import {
@@ -22,6 +22,7 @@ export const withNativeProject: ConfigPlugin<Build> = (config, build) =>
     withAppName,
     withAndroidRules,
     withReleaseKey,
+    withNativeErrors,
     withStoragePermission,
     withLightTheme,
     withoutMirroring,
@@ -65,6 +66,17 @@ const withReleaseKey: ConfigPlugin = (config) =>
     if (!mod.modResults.contents.includes(releaseKey)) mod.modResults.contents += releaseKey;
     return mod;
   });
+
+/** A release leaves out what no Kotlin names. The database makes its errors from C++, and the app reads their texts. */
+const withNativeErrors: ConfigPlugin = (config) =>
+  withDangerousMod(config, [
+    'android',
+    async (mod) => {
+      const rules = path.join(mod.modRequest.platformProjectRoot, 'app/proguard-rules.pro');
+      await appendFile(rules, '\n-keep class expo.modules.sqlite.** { *; }\n');
+      return mod;
+    },
+  ]);
 
 /** The phone starts the component that the app registers. */
 const withAppName: ConfigPlugin = (config) => {

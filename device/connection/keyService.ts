@@ -24,6 +24,7 @@ export const talkToKeyService = (
     }
 
     function take(line: string) {
+      if (socket.destroyed) return; // it came too late
       if (isGreeted) return end(() => resolve(line));
       isGreeted = true;
       const ours = answer(line);

@@ -4,12 +4,15 @@ import { Platform } from 'react-native';
 
 import type { AskForDate, DateInputProps, DateWish } from './datePickerTypes';
 
+/** With a latest day alone, the library would take 1970 for the earliest. Android's own dialog begins with 1900. */
+const firstDay = new Date(1901, 0, 1);
+
 const ask = (mode: 'date' | 'time', value: Date, { earliest, latest }: Partial<DateWish> = {}) =>
   new Promise<Date | undefined>((resolve, reject) =>
     DateTimePickerAndroid.open({
       mode,
       value,
-      minimumDate: earliest,
+      minimumDate: earliest ?? firstDay,
       maximumDate: latest,
       is24Hour: true,
       onValueChange: (_, date) => resolve(date),

@@ -2,7 +2,7 @@ import { bytesToHex, randomBytes } from '@noble/hashes/utils.js';
 import { File } from 'expo-file-system';
 import { defaultDatabaseDirectory, openDatabaseAsync, type SQLiteDatabase } from 'expo-sqlite';
 
-import type { Database } from './databaseTypes';
+import { type Database, KeyLost } from './databaseTypes';
 import { readSecret, writeSecret } from './secrets';
 
 /**
@@ -10,7 +10,9 @@ import { readSecret, writeSecret } from './secrets';
  * brought it without its key, is set aside: the app starts empty and the user activates again.
  */
 export async function openDatabase(name: string): Promise<Database> {
-  const key = await fileKey(name);
+  const key = await fileKey(name).catch((cause) => {
+    throw new KeyLost(`The key of ${name} can't be read or kept`, { cause });
+  });
   const database = await unlocked(name, key).catch(async (error) => {
     // A full or busy phone has the file still in order.
     if (!/not a database|malformed/.test(String(error))) throw error;

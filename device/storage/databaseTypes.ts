@@ -1,5 +1,8 @@
 export type Value = string | number | null;
 
+/** The phone doesn't hand out the key of the database, and perhaps never will again. */
+export class KeyLost extends Error {}
+
 /** An open SQL database whose file can't be read outside the app. */
 export interface Database {
   read(sql: string, values?: readonly Value[]): Record<string, Value>[];

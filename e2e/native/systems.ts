@@ -13,7 +13,11 @@ export const systemModules: Record<System, (surroundings: Surroundings) => objec
     NativeAnimatedModule: animations(life),
     PlatformConstants: constants({ Version: 34, Release: '14', reactNativeVersion }),
     RNCDatePicker: idle({
-      open: answers({ action: 'dateSetAction', timestamp: new Date(1990, 6, 5).getTime() }, 'date'),
+      // As the library has it: what lies before the earliest day becomes that day.
+      open(wish: { minimumDate?: number }) {
+        const timestamp = Math.max(wish.minimumDate ?? 0, new Date(1962, 6, 5).getTime());
+        return answers({ action: 'dateSetAction', timestamp }, 'date')(wish);
+      },
     }),
     RNCMaterialDatePicker: idle(),
     RNCMaterialTimePicker: idle(),

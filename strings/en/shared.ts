@@ -64,6 +64,8 @@ export const shared = {
     msg_no_camera: 'The camera is not available. Allow its use, or read the code from a picture.',
     msg_photo_refused:
       "The app may not use the camera. Allow it in the phone's settings, or choose a picture from the gallery.",
+    msg_store_closed:
+      "The app can't open its data. If this happens again, clear the app's data in the phone's settings, and activate it anew.",
     lbl_global_warning: 'Warning',
     lbl_global_success: 'Success',
     lbl_show_mpin: 'Show MPIN',

@@ -32,6 +32,7 @@ export const operators = {
     lbl_gallery: shared.globalStrings.lbl_gallery,
     msg_no_camera: shared.globalStrings.msg_no_camera,
     msg_photo_refused: shared.globalStrings.msg_photo_refused,
+    msg_store_closed: shared.globalStrings.msg_store_closed,
     msg_global_outcome_unknown: shared.globalStrings.msg_global_outcome_unknown,
     msg_not_loaded: shared.globalStrings.msg_not_loaded,
     btn_try_again: shared.globalStrings.btn_try_again,

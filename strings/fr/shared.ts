@@ -68,6 +68,8 @@ export const shared = {
       "La caméra n'est pas disponible. Autorisez son utilisation, ou lisez le code sur une image.",
     msg_photo_refused:
       "L'application ne peut pas utiliser la caméra. Autorisez-la dans les paramètres du téléphone, ou choisissez une image dans la galerie.",
+    msg_store_closed:
+      "L'application ne peut pas ouvrir ses données. Si cela se reproduit, effacez les données de l'application dans les paramètres du téléphone, puis activez-la de nouveau.",
     lbl_global_warning: 'Avertissement',
     lbl_global_success: 'Succès',
     lbl_show_mpin: 'Afficher le code\u00a0MPIN',

@@ -1,11 +1,12 @@
 import { isStoreOpen, whenStoreIsOpen } from '@/core/data/database';
+import { KeyLost } from '@/device/storage/databaseTypes';
 import { strings } from '@/strings';
 import { tell } from '@/widgets/dialogs/alerts';
 import { hideLoader, showLoader } from '@/widgets/dialogs/loading';
 
 /**
  * Waits for the database, which every screen behind the login reads. A phone that can't open it may do so at the
- * next attempt.
+ * next attempt. One that has lost the key never does, until the app's data is cleared.
  */
 export async function isStoreReady(): Promise<boolean> {
   if (isStoreOpen()) return true;
@@ -14,8 +15,9 @@ export async function isStoreReady(): Promise<boolean> {
   try {
     await whenStoreIsOpen();
     return true;
-  } catch {
-    void tell(strings('globalStrings.msg_global_something_went_wrong'));
+  } catch (error) {
+    const isKeyLost = error instanceof KeyLost;
+    void tell(strings(`globalStrings.${isKeyLost ? 'msg_store_closed' : 'msg_global_something_went_wrong'}`));
     return false;
   } finally {
     hideLoader(page);
