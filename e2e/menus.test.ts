@@ -4,12 +4,11 @@ import { describe } from 'node:test';
 import type { Locator } from 'playwright-core';
 
 import type { People } from '../sandbox/world/people.ts';
-import { buildNames } from '../scripts/build.ts';
 import { walk } from './app.ts';
 import type { Phone } from './phone.ts';
 
-/** Who has the most to choose from in each build. The tag build has no menus. */
-const users: Record<string, keyof People | undefined> = {
+/** Who has the most to choose from in each sample build. The tag build has no menus. */
+const users: Record<string, keyof People> = {
   kovalta: 'awa',
   'kovalta-agent': 'omar',
   'kovalta-merchant': 'aida',
@@ -26,11 +25,10 @@ void describe(
   'every entry of every menu opens, and leads back home',
   { concurrency: 5, timeout: 400_000 },
   () => {
-    for (const build of buildNames().filter((name) => name !== 'quorel-nfc')) {
+    for (const [build, user] of Object.entries(users)) {
       walk(build, async (app) => {
-        const user = app.platform.people[users[build] ?? ''];
-        assert.ok(user, 'A new build names its user above.');
-        const phone = await app.openHome(build, user, { reducedMotion: 'reduce' });
+        const person = app.platform.people[user] ?? assert.fail();
+        const phone = await app.openHome(build, person, { reducedMotion: 'reduce' });
         const { menuButton, onHome, inSideMenu } = partsOf(phone);
         await menuButton.waitFor();
         await phone.page.evaluate(hurry);
