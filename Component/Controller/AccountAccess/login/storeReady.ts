@@ -16,8 +16,10 @@ export async function isStoreReady(): Promise<boolean> {
     await whenStoreIsOpen();
     return true;
   } catch (error) {
-    const isKeyLost = error instanceof KeyLost;
-    void tell(strings(`globalStrings.${isKeyLost ? 'msg_store_closed' : 'msg_global_something_went_wrong'}`));
+    const isLost = error instanceof KeyLost;
+    void tell(
+      strings(isLost ? 'globalStrings.msg_store_closed' : 'globalStrings.msg_global_something_went_wrong'),
+    );
     return false;
   } finally {
     hideLoader(page);
