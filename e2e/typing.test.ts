@@ -33,6 +33,7 @@ walk('what people type goes where they look, and takes the place of what they ha
   const { x, y, height } = (await mpin.boundingBox()) ?? assert.fail();
   await drag(x + 100, x + 20, y + height - 14); // short of the first dot
   await keys.type('13');
+  await holds(['12', '13']);
   await drag(x + 9, x - 9, y + height - 14); // from among them out of the field
   await keys.type('1');
   await drag(x + 9, x - 9, y + 8); // from the title
