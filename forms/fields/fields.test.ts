@@ -90,6 +90,7 @@ test.each<[type: string, values: Values, shown: string, sent: object]>([
   ['MultiSelect', { K: '' }, '', { K: '{}' }],
   ['Checkbox', { K: true }, 'true', { K: true }],
   ['MultiSelect', { K: '1|2' }, '1|2', { K: '1|2' }],
+  ['MultiSelect', { K: '"[8,9]"' }, '8, 9', { K: '{"8":"8","9":"9"}' }],
   ['FileUpload', { K: { FileName: 'a.pdf', dataBase64: 'AA==' } }, 'a.pdf', { K: 'a.pdf' }],
 ])('%s holding %j reads %j and sends %j', (type, values, shown, sent) => {
   const field = fieldOf(type, { ...options, AllowTime: 'hour_minute' });

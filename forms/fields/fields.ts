@@ -1,6 +1,6 @@
 import { isInputValid } from '@/core/values/checks';
 import { addMonths, DAY, DAY_AND_TIME, daysBetween, readDate, rewriteDate } from '@/core/values/dates';
-import { firstFilled, isObject, type Members, parseJson, textOf } from '@/core/wire/replies';
+import { decoded, firstFilled, isObject, type Members, parseJson, textOf } from '@/core/wire/replies';
 import { DOB_KEY, MAPCODE_ID_KEY, OTHERKEY, RETAILSEGMENT_ID_KEY } from '@/core/wire/vocabulary';
 import { serverText, strings } from '@/strings';
 import type { Option } from '@/widgets/fields/OptionSheet';
@@ -267,7 +267,7 @@ export class MultiSelectFieldEntity extends FormFieldEntity {
   // A text of which nothing is on offer can't be told, and goes back as it came.
   override createRequestParams(values: Values) {
     const chosen = this.chosen(values);
-    const isText = !(parseJson(this.textIn(values)) instanceof Object);
+    const isText = !(decoded(values[this.fieldKey]) instanceof Object);
     const isUnknown =
       isText && chosen.length > 0 && !chosen.some((option) => this.arrFields.includes(option));
     return isUnknown ? { [this.fieldKey]: values[this.fieldKey] } : this.pick(chosen);

@@ -34,6 +34,7 @@ interface List<Field extends string> {
   hasFailed?: boolean;
 }
 
+/** The list of whoever has yet to say what to show. */
 const nothing = { rows: [], isEmpty: true };
 
 export type Pager<Field extends string> = ReturnType<typeof usePager<Field>>;
