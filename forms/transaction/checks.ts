@@ -1,6 +1,6 @@
 import { MPINLength, PhoneMinLength } from '@/core/config';
 import { compareAmounts } from '@/core/values/amounts';
-import type { Check } from '@/widgets/fields/formChecks';
+import { type Check, withLength } from '@/widgets/fields/formChecks';
 import { isTooLong } from '@/widgets/fields/phoneNumber';
 import type { Label } from '@/widgets/text';
 
@@ -33,5 +33,5 @@ export const amountChecks = (amount: string, texts: Texts<'enterAmount' | 'inval
 
 export const mpinChecks = (mpin: string, texts: Texts<'enterMpin' | 'shortMpin'>): Check[] => [
   [mpin === '', texts.enterMpin],
-  [mpin.length < MPINLength, texts.shortMpin],
+  [mpin.length < MPINLength, withLength(texts.shortMpin, MPINLength)],
 ];

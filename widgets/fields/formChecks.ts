@@ -10,3 +10,8 @@ export function passes(checks: readonly Check[]): boolean {
   if (failed) void tell(labelText(failed[1]));
   return !failed;
 }
+
+/** A text that names the usual length of a secret, with the length that this build wants. */
+export const withLength = (text: Label, length: number): Label => ({
+  text: labelText(text).replace(/\d/, String(length)),
+});

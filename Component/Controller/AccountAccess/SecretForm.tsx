@@ -6,8 +6,8 @@ import { buildValue } from '@/core/config';
 import { useMoves } from '@/core/navigation';
 import { isPinMatchedWithPasswordPolicy } from '@/core/values/checks';
 import { openAddress } from '@/device/sharing/links';
-import { strings, type TextKey } from '@/strings';
-import { type Check, passes } from '@/widgets/fields/formChecks';
+import type { TextKey } from '@/strings';
+import { type Check, passes, withLength } from '@/widgets/fields/formChecks';
 import { MpinField } from '@/widgets/fields/MpinField';
 import { GroupTitle } from '@/widgets/GroupTitle';
 import { styles as shared } from '@/widgets/look/styles';
@@ -102,8 +102,7 @@ export function secretChecks(
     const above = typed[fields[index - 1]?.title ?? ''];
     const all: [boolean, Label | undefined][] = [
       [secret === '', missing],
-      // The texts name the usual lengths.
-      [secret.length < length, short && { text: strings(short).replace(/\d/, String(length)) }],
+      [secret.length < length, short && withLength(short, length)],
       [!isPinMatchedWithPasswordPolicy(secret, dateOfBirth), weak],
       [secret !== above, differs],
     ];
