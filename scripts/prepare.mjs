@@ -2,6 +2,11 @@ import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 
+const [major, minor] = process.versions.node.split('.').map(Number);
+// For an older Node npm leaves out parts of the tools without a word.
+if (major < 20 || major === 21 || minor < { 20: 19, 22: 12 }[major])
+  giveUp(`These commands need Node 20.19, 22.12 or newer. This is ${process.versions.node}.`);
+
 export const root = path.dirname(import.meta.dirname);
 const stamp = path.join(root, 'node_modules', '.installed');
 
