@@ -1,5 +1,13 @@
 /** Draws the icon fonts and every picture of the app from their small sources; what is up to date stays as it is. */
-import { mkdirSync, readdirSync, readFileSync, renameSync, statSync, writeFileSync } from 'node:fs';
+import {
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
 import { basename, dirname, extname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -30,13 +38,17 @@ function fontFiles() {
   ];
 }
 
+/** An SVG of the operator's own, beside where the picture goes, counts for more than our drawing. */
 function editionFiles() {
   const sources = ['scripts/assets/editions.mjs', 'scripts/assets/logos.mjs'];
   return editions.flatMap((edition) =>
     ['color-logo.png', 'white-logo.png', 'ic_launcher.png', 'ic_notification.png', edition.splash].map(
       (name) => {
         const file = `Component/Resources/Images/${edition.folder}/${name}`;
-        return { file, sources, draw: async () => paint((await logos()).drawLogo(name, edition), file) };
+        const own = file.replace(/\w+$/, 'svg');
+        return existsSync(own)
+          ? { file, sources: [own], draw: () => paint(readFileSync(own), file) }
+          : { file, sources, draw: async () => paint((await logos()).drawLogo(name, edition), file) };
       },
     ),
   );
@@ -66,7 +78,8 @@ async function paint(svg, file, density = 1) {
 
 function isOutdated({ file, sources }) {
   const drawn = statSync(file, { throwIfNoEntry: false })?.mtimeMs ?? 0;
-  return [...sources, 'scripts/assets.mjs'].some((source) => statSync(source).mtimeMs > drawn);
+  // A picture that is moved here keeps its old time of writing.
+  return [...sources, 'scripts/assets.mjs'].some((source) => statSync(source).ctimeMs > drawn);
 }
 
 /** A file appears whole or not at all: a start and a test may draw at the same time, or be stopped half-way. */
